@@ -1,0 +1,30 @@
+import { createHash } from 'node:crypto'
+import type { Plugin } from 'vite'
+
+/** Builds src/sw.ts into sw.js and tells it which files there are. */
+export const offline = (): Plugin => ({
+  name: 'offline',
+  apply: 'build',
+  config: () => ({
+    build: {
+      rolldownOptions: {
+        input: { index: 'index.html', sw: 'src/sw.ts' },
+        output: { entryFileNames: ({ name }) => (name === 'sw' ? 'sw.js' : 'assets/[name]-[hash].js') },
+      },
+    },
+  }),
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      const files = Object.keys(bundle).filter((file) => file !== 'sw.js' && !file.endsWith('.map'))
+      const page = bundle['index.html']
+      const worker = bundle['sw.js']
+      if (page?.type !== 'asset' || worker?.type !== 'chunk') throw new Error('index.html or sw.js was not built')
+      const version = createHash('sha256')
+        .update(files.join() + page.source)
+        .digest('hex')
+        .slice(0, 12)
+      worker.code = `const VERSION=${JSON.stringify(version)},FILES=${JSON.stringify(files)};${worker.code}`
+    },
+  },
+})

@@ -1,0 +1,34 @@
+// Plain JavaScript without a dependency: this runs before anything is installed.
+import { execFileSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
+  console.error(`This needs Node 20.19 or later, or 22.12 or later; here runs ${process.version}.`)
+  process.exit(1)
+}
+process.chdir(new URL('..', import.meta.url).pathname)
+
+/** Brings `node_modules` to what package-lock.json says, when it isn't that already. */
+export function installPackages() {
+  if (isInstalled()) return
+  console.log('Installing packages …')
+  run('npm', ['ci', '--no-audit', '--no-fund'])
+}
+
+export function run(command, given, environment = {}) {
+  try {
+    execFileSync(command, given, { stdio: 'inherit', env: { ...process.env, ...environment } })
+  } catch (error) {
+    process.exit(error.status || 1)
+  }
+}
+
+function isInstalled() {
+  const installed = 'node_modules/.package-lock.json'
+  if (!existsSync(installed)) return false
+  const [wanted, found] = ['package-lock.json', installed].map((file) => JSON.parse(readFileSync(file, 'utf8')).packages)
+  return Object.entries(wanted).every(
+    ([name, { version, optional }]) => name === '' || found[name]?.version === version || (optional && !found[name]),
+  )
+}

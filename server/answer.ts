@@ -1,0 +1,73 @@
+import type { Identity, Paging, PlainText, ServiceResult } from '../src/records/envelope'
+import { type Call, Refusal, refuse } from './service'
+import type { World } from './world/world'
+
+type Action = (ask: never, call: Call) => unknown
+const files = import.meta.glob<Record<string, Action>>('./{firm,master}/*Service.ts', {
+  eager: true,
+  import: 'default',
+})
+
+const missing = new Set<string>() // printed once each
+
+/** Runs the action behind an address such as `/firm/CaseService.svc/GetPageList`; nothing when it isn't one. */
+export async function answerAction(request: Request, world: World): Promise<Response | undefined> {
+  const url = new URL(request.url)
+  const [, server, service, name] = /^\/(firm|master)\/(\w+)\.svc\/(\w+)$/.exec(url.pathname) ?? []
+  if (!name) return
+
+  const ask = await readAsk(request, url)
+  const action = files[`./${server}/${service}.ts`]?.[name]
+  if (!action) {
+    if (!missing.has(url.pathname)) console.log(`Not served yet: ${url.pathname}`)
+    missing.add(url.pathname)
+    return Response.json(refusal(`没有这个服务：${service} ${name}`))
+  }
+  try {
+    const data = action(ask as never, callOf(ask, world, url.origin)) // `records/` says what each action is asked
+    if (isPlain(data)) return Response.json(data.plain)
+    return Response.json(envelope(data, ask))
+  } catch (reason) {
+    if (reason instanceof Refusal) return Response.json(refusal(reason.message))
+    throw reason
+  }
+}
+
+async function readAsk(request: Request, { searchParams }: URL): Promise<Ask> {
+  const fields = request.method === 'POST' ? await request.formData() : searchParams
+  const strData = fields.get('strData')
+  return typeof strData === 'string' ? JSON.parse(strData) : Object.fromEntries(searchParams)
+}
+type Ask = Partial<Identity> & Paging & { corpID?: string; corpId?: string; fields?: string }
+
+function callOf(ask: Ask, world: World, origin: string): Call {
+  return {
+    world,
+    origin,
+    get firm() {
+      const corp = ask.CorpID || ask.corpID || ask.corpId
+      return world.firms.find((firm) => firm.CorpID === corp) ?? refuse('找不到该律所')
+    },
+    get me() {
+      return this.firm.people.find((person) => person.UserID === Number(ask.UserID)) ?? refuse('请先登录')
+    },
+  }
+}
+
+/** Lists are cut to the page that was asked for; `fields` picks columns, for "select all". */
+export function envelope(data: unknown, { p = 1, s, fields }: Ask): ServiceResult {
+  if (!Array.isArray(data)) return { IsSuccess: true, Data: asText(data), ErrMsg: '' }
+  const rows: object[] = s ? data.slice((p - 1) * s, p * s) : data
+  const columns = fields?.split(',')
+  const picked = columns
+    ? rows.map((row) => Object.fromEntries(Object.entries(row).filter(([name]) => columns.includes(name))))
+    : rows
+  return { IsSuccess: true, Data: JSON.stringify(picked), ErrMsg: '', TotalCount: data.length, Rights: null }
+}
+const refusal = (reason: string): ServiceResult => ({ IsSuccess: false, Data: null, ErrMsg: `error:${reason}` })
+
+function asText(data: unknown) {
+  if (typeof data === 'boolean') return data ? 'True' : 'False'
+  return typeof data === 'string' || data === undefined ? data : JSON.stringify(data)
+}
+const isPlain = (data: unknown): data is PlainText => typeof data === 'object' && data !== null && 'plain' in data

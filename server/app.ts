@@ -1,0 +1,13 @@
+import { answerAction } from './answer'
+import { answerHook, type Hooks } from './practice'
+import { makeWorld } from './world/world'
+
+/** The master server, the firm servers and the hooks for tests; nothing for an address that is none of theirs. */
+export function makeApp(people?: number) {
+  const hooks: Hooks = { world: makeWorld(people), next: new Map() }
+  return async (request: Request, isLocal: boolean): Promise<Response | undefined> => {
+    const response = (await answerHook(request, hooks, isLocal)) ?? (await answerAction(request, hooks.world))
+    response?.headers.set('Access-Control-Allow-Origin', '*') // the client may come from elsewhere, as with a real server
+    return response
+  }
+}

@@ -1,0 +1,69 @@
+import { refuse, type Serves } from '../service'
+import type { Person } from '../world/people'
+import type { Firm } from '../world/world'
+
+const codes = new WeakMap<Person, string>() // sent by SMS, waiting to be typed
+
+export default {
+  Login({ Account, Password }, { firm }) {
+    const person = findByMobile(firm, Account)
+    if (person?.Password !== Password) return refuse('手机号或密码错误')
+    const { DepartmentID, settings } = person
+    return {
+      UserID: person.UserID,
+      UserName: person.UserName,
+      AccountID: person.UserID + 5000,
+      AccountName: person.Mobile,
+      RoleID: person.Role,
+      DepartmentID,
+      DepFatherID: firm.departments.find((department) => department.DepartmentID === DepartmentID)?.FatherID ?? 0,
+      AccountType: '1',
+      UserEmail: person.Email,
+      AppFlag: '2',
+      CorpName: firm.CorpName,
+      IsCaseMsgAlert: settings.IsCaseMsgAlert,
+      IsApprMsgAlert: settings.IsApprMsgAlert,
+      IsTaskMsgAlert: settings.IsTaskMsgAlert,
+    }
+  },
+  GetVerificationCode({ mobile }, { firm }) {
+    const person = findByMobile(firm, mobile) ?? refuse('手机号未授权!')
+    const code = String(Math.floor(100_000 + Math.random() * 900_000))
+    codes.set(person, code)
+    console.log(`短信验证码 ${mobile}：${code}`)
+    return true
+  },
+  CheckValiCode({ mobile, valicode }, { firm }) {
+    const person = findByMobile(firm, mobile)
+    return person !== undefined && codes.get(person) === valicode
+  },
+  UpdatePwd({ mobile, pwd }, { firm }) {
+    const person = findByMobile(firm, mobile)
+    if (!person || !codes.delete(person)) return false
+    person.Password = pwd
+    return true
+  },
+
+  GetUserRightList({ RightCodes = '' }, { me }) {
+    return RightCodes.split(',')
+      .filter(Boolean)
+      .map(Number)
+      .filter((code) => me.rights?.has(code) ?? true)
+      .map((MenuRightCode) => ({
+        MenuRightCode,
+        MenuCode: Math.floor(MenuRightCode / 100),
+        MenuName: '',
+        TypeCode: MenuRightCode % 100,
+        TypeName: '',
+      }))
+  },
+  GetUserSimpleRightList: ({ RightCodes }) => Object.fromEntries(RightCodes.split(',').map((code) => [code, true])),
+  GetSysSwitchs: (_, { firm }) => firm.switches,
+  CheckLanguage: (_, { firm }) => ({ list: firm.labels }),
+
+  checkHasWkInfo: () => true,
+  LoginWkinfo: () => 'https://example.com/legal-database',
+  GetAMSUrl: () => 'https://example.com/activities',
+} satisfies Serves<'AccountService'>
+
+const findByMobile = (firm: Firm, mobile: string) => firm.people.find((person) => person.Mobile === mobile.trim())

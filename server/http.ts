@@ -1,0 +1,24 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { Readable } from 'node:stream'
+
+export type Answer = (request: Request, isLocal: boolean) => Promise<Response | undefined>
+
+/** Lets a Node server answer with a function from request to response; `otherwise` runs when that has no answer. */
+export const listener =
+  (answer: Answer) =>
+  async (incoming: IncomingMessage, outgoing: ServerResponse, otherwise: () => void): Promise<void> => {
+    const { method, headers, url, socket } = incoming
+    const request = new Request(`http://${headers.host}${url}`, {
+      method,
+      headers: Object.entries(headers).map(([name, value]) => [name, String(value)]),
+      ...(method === 'POST' && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
+    })
+    const isLocal = /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')
+    const response = await answer(request, isLocal).catch((error) => {
+      console.error(error)
+      return new Response('Internal error', { status: 500 })
+    })
+    if (!response) return otherwise()
+    outgoing.writeHead(response.status, Object.fromEntries(response.headers))
+    outgoing.end(Buffer.from(await response.arrayBuffer()))
+  }
