@@ -1,0 +1,66 @@
+import type { FeeResult } from '../fee'
+import type { Charge } from './charge'
+import { parseFormatNum } from './format'
+
+export interface InternationalSchedule {
+  /** 仲裁费 */
+  arbitration: (amount: string) => Charge
+  mostAmount?: number
+  /** Up to this amount the arbitration fee is the least one, 10,000 yuan. */
+  smallUpTo: number
+  /** What the steps of a small case say first. */
+  smallNote?: string
+}
+
+export function internationalFee(schedule: InternationalSchedule, amount: string): FeeResult {
+  return Number(amount) <= schedule.smallUpTo ? chargeSmallCase(schedule) : chargeCase(schedule, amount)
+}
+
+/** 立案费 is the same for every case. */
+const registrationFee = 10_000
+const registrationSteps = [{ heading: '立案费计算如下所示' }, '最小值:', '10,000', '总计:10,000元']
+
+function chargeCase({ arbitration, mostAmount = Infinity }: InternationalSchedule, amount: string): FeeResult {
+  const { fee: uncapped, steps } = arbitration(amount)
+  const isCapped = uncapped > mostAmount
+  const fee = Math.min(uncapped, mostAmount)
+  const total = fee + registrationFee
+
+  return {
+    results: [
+      { heading: '仲裁费' },
+      `${parseFormatNum(fee)}元`,
+      { heading: '立案费' },
+      '10,000元',
+      { heading: `共计：${isCapped ? total.toFixed(2) : parseFormatNum(total)} 元` }, // a capped total has no commas
+    ],
+    steps: [
+      { heading: '仲裁费计算如下所示' },
+      '最小值为:',
+      ...steps,
+      ...(isCapped ? [`仲裁费最高不超过${parseFormatNum(mostAmount)}`] : []),
+      `总计:${parseFormatNum(fee)}元`,
+      ...registrationSteps,
+    ],
+  }
+}
+
+function chargeSmallCase({ smallNote }: InternationalSchedule): FeeResult {
+  return {
+    results: [
+      { heading: '仲裁费' },
+      '10,000.00元',
+      { heading: '立案费' },
+      '10,000.00元',
+      { heading: '共计：20,000.00 元' },
+    ],
+    steps: [
+      { heading: '仲裁费计算如下所示' },
+      ...(smallNote ? [smallNote] : []),
+      '最小值为:',
+      '10,000',
+      '总计:10,000元',
+      ...registrationSteps,
+    ],
+  }
+}

@@ -1,0 +1,58 @@
+import { toThousands } from './texts'
+
+/** What a calculator shows: the fee and how it came about, one text a row. */
+export interface FeeResult {
+  results: readonly FeeLine[]
+  steps: readonly FeeLine[]
+}
+export type FeeLine = string | { heading: string }
+
+export interface FeeBracket {
+  /** The amount is above this … */
+  minAmount: number
+  /** … and at most this; null has no upper bound. */
+  maxAmount: number | null
+  /** A fraction of the amount; null is a fixed fee. */
+  feeRate: number | null
+  addAmount: number
+  mostAmount?: number
+}
+
+export function getFee(amount: number, table: readonly FeeBracket[]): number {
+  const bracket = table.find((row) => amount > row.minAmount && (row.maxAmount === null || amount <= row.maxAmount))
+  if (!bracket) return 0
+  if (bracket.feeRate === null) return bracket.addAmount
+  const fee = amount * bracket.feeRate + bracket.addAmount
+  return bracket.mostAmount ? Math.min(fee, bracket.mostAmount) : fee
+}
+
+/** A published scale: above so many yuan, so many percent. `{ 1_000: 5, 50_000: 4 }` */
+export type FeeScale = Readonly<Record<number, number>>
+
+/** The parts of an amount that lie in each band of a scale; the last one ends at the amount. */
+export function splitAmount(amount: number, scale: FeeScale) {
+  const bands = Object.entries(scale).map(([from, percent]) => ({ from: Number(from), percent }))
+  return bands
+    .filter((band) => amount > band.from)
+    .map(({ from, percent }, index) => ({
+      from,
+      to: Math.min(amount, bands[index + 1]?.from ?? amount),
+      percent,
+      perTenThousand: Math.round(percent * 1000) / 10, // a bare percent * 100 can miss the whole number
+    }))
+}
+
+/** "1,234.50", and "1,234" when there are no fen. */
+export function formatMoney(amount: number): string {
+  return toThousands(writeDigits(amount, 2))
+}
+
+/** "1,234.50" and "1,234.00": the decimals stay, whatever they are. */
+export function formatDecimals(amount: number, decimals: number): string {
+  const [whole, rest] = writeDigits(amount, decimals).split('.')
+  return rest ? `${toThousands(whole)}.${rest}` : toThousands(whole)
+}
+
+function writeDigits(amount: number, decimals: number) {
+  return amount >= 1e21 ? `${BigInt(amount)}` : amount.toFixed(decimals) // from there on toFixed writes an exponent
+}
