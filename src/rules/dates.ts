@@ -1,0 +1,88 @@
+/** Dates are read and written in the phone's own time zone. */
+export const DateFormat = {
+  /** Writes a date or a date text: every run of y, M, d, h, m, s, w or W is a field, all else is copied. */
+  format(date?: Date | string | null, pattern = 'yyyy-MM-dd'): string {
+    const read = typeof date === 'string' ? getDateTimeFormat(date) : date
+    if (!read) return ''
+    const fields = fieldsOf(read)
+    return pattern.replace(/([yMdhms])\1*|w+|W+/g, (run) => {
+      if (run.startsWith('W')) return WEEKDAYS[read.getDay()]
+      if (run.startsWith('w')) return `${read.getDay() + 1}`
+      return `${fields[run[0]]}`.padStart(run.length, '0')
+    })
+  },
+  parse: getDateTimeFormat,
+}
+
+/** Reads every form in which the server sends a date; nothing where there is none. */
+export function getDateTimeFormat(text: string): Date | undefined {
+  const instant = /^\/Date\((-?\d+)([+-]\d{4})?\)\/$/i.exec(text)
+  return instant ? new Date(Number(instant[1])) : StrToDate(text)
+}
+
+/** Reads a local date by its groups of digits, whatever their length and what stands between them. */
+export function StrToDate(text: string): Date | undefined {
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0, fraction = '0'] = text.match(/\d+/g) ?? []
+  if (year?.length !== 4) return undefined
+  const date = new Date(0)
+  date.setFullYear(Number(year), Number(month) - 1, Number(day)) // `new Date` takes the year 0001 for 1901
+  date.setHours(Number(hour), Number(minute), Number(second), Number(fraction.padEnd(3, '0').slice(0, 3)))
+  return date
+}
+
+const UNITS = { second: 1000, minute: 60_000, hour: 3_600_000, day: 86_400_000 }
+
+/** Whole units from start to end; not a number where one of them is no date. */
+export function GetDateDiff(start: string, end: string, unit: keyof typeof UNITS): number {
+  return Math.trunc((Number(getDateTimeFormat(end)) - Number(getDateTimeFormat(start))) / UNITS[unit])
+}
+
+/** The pattern of file names: replaces only the first run of each letter, and yy is the year's last two digits. */
+export function Format(date: Date, pattern: string): string {
+  const { y, S, ...fields } = fieldsOf(date)
+  let text = pattern.replace(/y+/, (run) => `${y}`.padStart(4, '0').slice(-run.length))
+  for (const [letter, value] of Object.entries(fields)) {
+    text = text.replace(new RegExp(`${letter}+`), (run) => `${value}`.padStart(Math.min(run.length, 2), '0'))
+  }
+  return text.replace('S', `${S}`)
+}
+
+/** 135 is "2小时15分". */
+export function MinuteConvertHour(value?: number | string | null): string {
+  const minutes = Math.trunc(numberIn(value))
+  if (Number.isNaN(minutes)) return ''
+  if (minutes < 60) return `${minutes}分`
+  const rest = minutes % 60
+  return `${Math.floor(minutes / 60)}小时${rest ? `${rest}分` : ''}`
+}
+
+/** 135 is "02:15". */
+export function MinuteConvertHour2(value?: number | string | null): string {
+  const minutes = Math.trunc(numberIn(value))
+  if (Number.isNaN(minutes)) return ''
+  return [Math.floor(minutes / 60), minutes % 60].map((part) => `${part}`.padStart(2, '0')).join(':')
+}
+
+/** 30 is "1天6.0小时". */
+export function HourConvertDay(value?: number | string | null): string {
+  const hours = numberIn(value)
+  if (Number.isNaN(hours)) return ''
+  const rest = hours % 24
+  const days = hours < 24 ? '' : `${Math.floor(hours / 24)}天`
+  return `${days}${rest > 0 ? rest.toFixed(1) : 0}小时`
+}
+
+const WEEKDAYS = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六']
+
+const fieldsOf = (date: Date): Record<string, number> => ({
+  y: date.getFullYear(),
+  M: date.getMonth() + 1,
+  d: date.getDate(),
+  h: date.getHours(),
+  m: date.getMinutes(),
+  s: date.getSeconds(),
+  q: Math.floor(date.getMonth() / 3) + 1,
+  S: date.getMilliseconds(),
+})
+
+const numberIn = (value?: number | string | null) => Number.parseFloat(`${value}`)
