@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { cleanFragment, getConvertHtml } from './cleaner'
+
+test.each([
+  ['a script', '通过<script>alert(1)</script>', '通过'],
+  ['a handler', '<img src="x.png" onerror="alert(1)">', '<img src="x.png">'],
+  ['a script address', '<a href="java\tscript:alert(1)">看</a>', '<a>看</a>'],
+  ['a phone address', '<a href="tel:10086">拨</a>', '<a>拨</a>'],
+  ['a link', '<a href="https://law.example/1">看</a>', '<a href="https://law.example/1" target="_blank">看</a>'],
+  ['an overlay by style', '<div style="position:fixed;inset:0;color:red">满</div>', '<div style="color:red">满</div>'],
+  ['an overlay by class', '<div class="van-overlay">满</div>', '<div>满</div>'],
+  ['an overlay by element', '<dialog open>满</dialog>', '满'],
+  ['a form', '<form action="https://bad.example"><input name="pwd">密码</form>', '密码'],
+  ['a style sheet', '<style>body{display:none}</style>字', '字'],
+  ['a picture in a style', '<p style="background-image:url(https://bad.example/1)">字</p>', '<p style="">字</p>'],
+  ['a vector picture', '<svg><a href="javascript:alert(1)"><text>字</text></a></svg>', ''],
+  [
+    'a pasted picture',
+    '<img src="data:image/png;base64,iVBORw0KGgo=">',
+    '<img src="data:image/png;base64,iVBORw0KGgo=">',
+  ],
+  ['a coloured word', '<font color="red">否决</font>', '<font color="red">否决</font>'],
+  [
+    'a table',
+    '<table><tbody><tr><td width="80" colspan="2">甲</td></tr></tbody></table>',
+    '<table><tbody><tr><td width="80" colspan="2">甲</td></tr></tbody></table>',
+  ],
+  ['nothing', undefined, ''],
+])('%s', (_, html, clean) => {
+  expect(getConvertHtml(html)).toBe(clean)
+  const shown = document.createElement('div')
+  shown.append(cleanFragment(html ?? ''))
+  expect(shown.innerHTML).toBe(clean)
+})
