@@ -1,3 +1,5 @@
+import type { CommonData } from './rows'
+
 /** Signing in, and what the firm lets a person see and do. */
 export interface AccountService {
   Login(ask: { Account: string; Password: string; Device: Device }): LoginModel
@@ -10,6 +12,8 @@ export interface AccountService {
   GetUserSimpleRightList(ask: { RightCodes: string }): Record<string, boolean>
   GetSysSwitchs(ask: object): SysSwitchs
   CheckLanguage(ask: { corpID: string }): { list: readonly { LangKey: string; LangValue: string }[] }
+  /** One of the firm's own lists, such as "ClientType" or "IndustryType". */
+  GetCommonDataControl(ask: { dataType: string; selIds?: string; keyword?: string }): readonly CommonData[]
 
   /** Whether the firm uses the outside legal database. */
   checkHasWkInfo(ask: object): boolean

@@ -1,6 +1,16 @@
 /** What waits for a person's approval. */
 export interface AuditService {
   GetAuditCount(ask: object): AuditCounts
+  /** Whether the person may still open a record that a notice or a link names. */
+  CheckFlowStatus(ask: {
+    relId: number
+    relTable: string
+    corpId: string
+    roleId: string
+    userId: number
+    /** A file of the record that must still be there. */
+    objId?: number
+  }): { flag: boolean; msg: string }
 }
 
 export interface AuditCounts {

@@ -1,6 +1,20 @@
 /** The internal mailbox. */
 export interface MessageService {
   GetMessageStatCount(ask: object): MessageStatCounts
+  GetUnreadMsgCount(ask: object): number
+
+  /** The person's chat groups, in one piece. */
+  GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
+  /** Forwards a chat message, or a file on its own. */
+  TransmitMessage(ask: {
+    /** 0 when a file goes alone. */
+    messageId: number
+    /** People, or one chat group when `type` is 1. */
+    psnIds: string
+    type: 0 | 1
+    fileId: number
+    leave: string
+  }): boolean
 }
 
 /** Unread messages by kind. The last ten are notices of decided requests. */
@@ -21,6 +35,13 @@ export interface MessageStatCounts {
   TongyongMessage: number
   FenanMessage: number
   FenPeiMessageCount: number
+}
+
+export interface ChatGroup {
+  GroupId: number
+  GroupName: string
+  /** A path on the firm server, which may begin with ".." and have backslashes; empty without a picture. */
+  GroupPhoto: string
 }
 
 declare global {

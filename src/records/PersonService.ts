@@ -1,8 +1,60 @@
-/** What a person has set, and which areas are visited. */
+import type { CommonData } from './rows'
+
+/** The people of the firm, what each has set, and which areas they visit. */
 export interface PersonService {
+  /** Everybody who matches, by initial and in one piece. */
+  GetPersonControl(ask: PersonQuery): readonly PersonGroup[]
+  GetPersonPostionList(ask: object): readonly CommonData[]
+  GetDepartmentList(ask: object): readonly DepartmentItem[]
+  GetDepartmentTree(ask: object): readonly DepartmentNode[]
+  /** Who may approve the next step of a flow, in one piece. */
+  LoadCheckPerson(ask: ApproverQuery): readonly PersonItem[]
+
   /** Sent with every frame that opens; nobody reads the answer. */
   AccessModuleRecord(ask: VisitRecord): boolean
   UpdateSettings(ask: SavedSettings): boolean
+}
+
+export interface PersonItem {
+  PersonID: number
+  PersonName: string
+}
+export interface PersonGroup {
+  /** The initial of those in the list. */
+  name: string
+  list: readonly PersonItem[]
+}
+export interface PersonQuery {
+  keyword?: string
+  depID?: number | string
+  /** The id of a position. */
+  position?: number | string
+  name?: string
+  mobile?: string
+  /** Only the people of this case; 0 for everybody. */
+  caseId?: number | string
+}
+export interface ApproverQuery {
+  /** The step whose successors approve; empty for a new request. */
+  stepId?: number | string
+  flowType?: string
+  isTheFirm?: string
+  selIds?: string
+  /** Only who holds this right. */
+  menuRightCode?: number | string
+  appPersonTypeID?: string
+  relationID?: number | string
+}
+
+export interface DepartmentItem {
+  DepartmentID: number
+  DepartmentName: string
+}
+export interface DepartmentNode {
+  /** Empty for the firm itself. */
+  id: number | ''
+  name: string
+  children?: readonly DepartmentNode[]
 }
 
 export interface VisitRecord {

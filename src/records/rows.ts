@@ -1,0 +1,17 @@
+/** An entry of one of the firm's own lists: kinds of leave, seals, positions, document types … */
+export interface CommonData {
+  CommonDataID: number
+  CommonDataName: string
+}
+
+/** A cause of action, a court. */
+export interface CodeRow {
+  id: number
+  text: string
+}
+
+/** A type of case. */
+export interface TypeRow {
+  ID: number
+  TypeName: string
+}
