@@ -1,5 +1,5 @@
 import type { Identity, Paging, PlainText, ServiceResult } from '../src/records/envelope'
-import { type Call, Refusal, refuse } from './service'
+import { type Call, isWhole, Refusal, refuse } from './service'
 import type { World } from './world/world'
 
 type Action = (ask: never, call: Call) => unknown
@@ -55,14 +55,13 @@ function callOf(ask: Ask, world: World, origin: string): Call {
 }
 
 /** Lists are cut to the page that was asked for; `fields` picks columns, for "select all". */
-export function envelope(data: unknown, { p = 1, s, fields }: Ask): ServiceResult {
+function envelope(data: unknown, { p = 1, s, fields }: Ask): ServiceResult {
   if (!Array.isArray(data)) return { IsSuccess: true, Data: asText(data), ErrMsg: '' }
-  const rows: object[] = s ? data.slice((p - 1) * s, p * s) : data
+  const rows: object[] = s && !isWhole(data) ? data.slice((p - 1) * s, p * s) : data
   const columns = fields?.split(',')
-  const picked = columns
-    ? rows.map((row) => Object.fromEntries(Object.entries(row).filter(([name]) => columns.includes(name))))
-    : rows
-  return { IsSuccess: true, Data: JSON.stringify(picked), ErrMsg: '', TotalCount: data.length, Rights: null }
+  const pick = (row: object) => Object.fromEntries(Object.entries(row).filter(([name]) => columns?.includes(name)))
+  const Data = JSON.stringify(columns ? rows.map(pick) : rows)
+  return { IsSuccess: true, Data, ErrMsg: '', TotalCount: data.length, Rights: null }
 }
 const refusal = (reason: string): ServiceResult => ({ IsSuccess: false, Data: null, ErrMsg: `error:${reason}` })
 

@@ -1,4 +1,5 @@
 import { answerAction } from './answer'
+import { answerFile } from './files'
 import { answerHook, type Hooks } from './practice'
 import { makeWorld } from './world/world'
 
@@ -6,7 +7,10 @@ import { makeWorld } from './world/world'
 export function makeApp(people?: number) {
   const hooks: Hooks = { world: makeWorld(people), next: new Map() }
   return async (request: Request, isLocal: boolean): Promise<Response | undefined> => {
-    const response = (await answerHook(request, hooks, isLocal)) ?? (await answerAction(request, hooks.world))
+    const response =
+      (await answerHook(request, hooks, isLocal)) ??
+      (await answerAction(request, hooks.world)) ??
+      (await answerFile(request, hooks.world))
     response?.headers.set('Access-Control-Allow-Origin', '*') // the client may come from elsewhere, as with a real server
     return response
   }

@@ -2,7 +2,7 @@ import { createServer } from 'node:http'
 import { makeApp } from './app'
 import { serveAssets } from './assets'
 import { listener } from './http'
-import { accounts, otherFirm, PASSWORD } from './world/people'
+import { accounts, PASSWORD } from './world/people'
 
 const { PORT = '4173', HOST = '127.0.0.1', PEOPLE } = process.env
 const app = makeApp(PEOPLE ? Number(PEOPLE) : undefined)
@@ -20,6 +20,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 })
 server.listen(Number(PORT), HOST, () => {
   console.log(`\n  http://localhost:${PORT}/\n`)
-  for (const { Mobile, UserName, Role } of [...accounts, ...otherFirm]) console.log(`  ${Mobile}  ${UserName}  ${Role}`)
+  for (const { Mobile, UserName, Role } of Object.values(accounts).flat())
+    console.log(`  ${Mobile}  ${UserName}  ${Role}`)
   console.log(`\n  password ${PASSWORD}\n`)
 })

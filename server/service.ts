@@ -23,3 +23,11 @@ export function refuse(reason: string): never {
   throw new Refusal(reason)
 }
 export class Refusal extends Error {}
+
+const wholes = new WeakSet<object>()
+/** A list that comes in one piece, whatever page was asked for. */
+export function whole<Rows extends object>(rows: Rows): Rows {
+  wholes.add(rows)
+  return rows
+}
+export const isWhole = (rows: object) => wholes.has(rows)

@@ -1,5 +1,10 @@
-import { refuse, type Serves } from '../service'
+import type { Right } from '../../src/records/AccountService'
+import { toIds } from '../flow'
+import { chosenFirst, has } from '../search'
+import { refuse, type Serves, whole } from '../service'
+import { commonData } from '../world/codes'
 import type { Person } from '../world/people'
+import { allCodes, holds } from '../world/rights'
 import type { Firm } from '../world/world'
 
 const codes = new WeakMap<Person, string>() // sent by SMS, waiting to be typed
@@ -44,26 +49,31 @@ export default {
     return true
   },
 
-  GetUserRightList({ RightCodes = '' }, { me }) {
-    return RightCodes.split(',')
-      .filter(Boolean)
-      .map(Number)
-      .filter((code) => me.rights?.has(code) ?? true)
-      .map((MenuRightCode) => ({
-        MenuRightCode,
-        MenuCode: Math.floor(MenuRightCode / 100),
-        MenuName: '',
-        TypeCode: MenuRightCode % 100,
-        TypeName: '',
-      }))
+  GetUserRightList({ RightCodes }, { me }) {
+    const asked = RightCodes === undefined ? allCodes : toIds(RightCodes)
+    return whole(asked.filter((code) => holds(me, code)).map(describeRight))
   },
-  GetUserSimpleRightList: ({ RightCodes }) => Object.fromEntries(RightCodes.split(',').map((code) => [code, true])),
+  GetUserSimpleRightList: ({ RightCodes }, { me }) =>
+    Object.fromEntries(RightCodes.split(',').map((code) => [code, holds(me, Number(code))])),
   GetSysSwitchs: (_, { firm }) => firm.switches,
   CheckLanguage: (_, { firm }) => ({ list: firm.labels }),
+  GetCommonDataControl: (ask) =>
+    chosenFirst(
+      (commonData[ask.dataType] ?? []).filter(({ CommonDataName }) => has(ask.keyword, CommonDataName)),
+      ({ CommonDataID }) => CommonDataID,
+      ask,
+    ),
 
   checkHasWkInfo: () => true,
   LoginWkinfo: () => 'https://example.com/legal-database',
   GetAMSUrl: () => 'https://example.com/activities',
 } satisfies Serves<'AccountService'>
 
+const describeRight = (code: number): Right => ({
+  MenuRightCode: code,
+  MenuCode: Math.floor(code / 100),
+  MenuName: '',
+  TypeCode: code % 100,
+  TypeName: '',
+})
 const findByMobile = (firm: Firm, mobile: string) => firm.people.find((person) => person.Mobile === mobile.trim())

@@ -1,17 +1,8 @@
+import { countWaiting } from '../flow'
 import type { Serves } from '../service'
 
 export default {
-  GetAuditCount: () => ({
-    CaseCount: 2,
-    CloseCaseCount: 0,
-    CancelCaseCount: 0,
-    ChapterCount: 1,
-    WorkCount: 0,
-    InvoiceCount: 0,
-    PersonCostCount: 0,
-    ApplyCount: 0,
-    LeaveCount: 0,
-    DocumentCount: 0,
-    FenPeiCount: 0,
-  }),
+  GetAuditCount: (_, { firm, me }) => countWaiting(firm, me),
+  CheckFlowStatus: ({ relId }) =>
+    Number(relId) > 0 ? { flag: true, msg: '' } : { flag: false, msg: '该记录已被删除' },
 } satisfies Serves<'AuditService'>

@@ -1,6 +1,40 @@
-import type { Serves } from '../service'
+import type { DepartmentNode, PersonItem } from '../../src/records/PersonService'
+import { listApprovers } from '../flow'
+import { isFlowType } from '../flows'
+import { has, is } from '../search'
+import { type Serves, whole } from '../service'
+import { cases } from '../world/cases'
+import { positions } from '../world/codes'
+import { type Department, isBelow } from '../world/departments'
+import { initialOf, type Person } from '../world/people'
+import { holds } from '../world/rights'
 
 export default {
+  GetPersonControl(ask, { firm }) {
+    const team = cases(firm).find(({ CaseID }) => CaseID === Number(ask.caseId))?.members
+    const found = firm.people.filter(
+      ({ UserID, UserName, Mobile, PositionID, DepartmentID }) =>
+        has(ask.keyword, UserName, Mobile) &&
+        has(ask.name, UserName) &&
+        has(ask.mobile, Mobile) &&
+        is(ask.position, PositionID) &&
+        isBelow(DepartmentID, Number(ask.depID)) &&
+        (!team || team.some(({ PersonID }) => PersonID === UserID)),
+    )
+    const initials = [...new Set(found.map(({ UserName }) => initialOf(UserName)))].sort()
+    const listOf = (initial: string) => found.filter(({ UserName }) => initialOf(UserName) === initial).map(toItem)
+    return whole(initials.map((name) => ({ name, list: listOf(name) })))
+  },
+  GetPersonPostionList: () => positions,
+  GetDepartmentList: (_, { firm }) =>
+    firm.departments.map(({ DepartmentID, DepartmentName }) => ({ DepartmentID, DepartmentName })),
+  GetDepartmentTree: (_, { firm }) => [{ id: '', name: firm.CorpName, children: listBelow(firm.departments, 0) }],
+
+  LoadCheckPerson({ flowType = '', menuRightCode }, { firm }) {
+    const mayApprove = isFlowType(flowType) ? listApprovers(firm, flowType) : firm.people
+    return whole(mayApprove.filter((person) => !menuRightCode || holds(person, Number(menuRightCode))).map(toItem))
+  },
+
   AccessModuleRecord: () => true,
   UpdateSettings(ask, { me }) {
     me.settings = {
@@ -15,3 +49,14 @@ export default {
     return true
   },
 } satisfies Serves<'PersonService'>
+
+const toItem = ({ UserID, UserName }: Person): PersonItem => ({ PersonID: UserID, PersonName: UserName })
+
+const listBelow = (departments: Department[], father: number): DepartmentNode[] =>
+  departments
+    .filter(({ FatherID }) => FatherID === father)
+    .map(({ DepartmentID, DepartmentName }) => ({
+      id: DepartmentID,
+      name: DepartmentName,
+      children: listBelow(departments, DepartmentID),
+    }))

@@ -23,3 +23,10 @@ export const departments: Department[] = Object.entries(tree).flatMap(([name, gr
     })),
   ]
 })
+
+/** Whether a department is the chosen one or lies below it; none chosen is the whole firm. */
+export function isBelow(id: number, chosen: number): boolean {
+  if (!chosen || id === chosen) return true
+  const father = departments.find(({ DepartmentID }) => DepartmentID === id)?.FatherID
+  return father ? isBelow(father, chosen) : false
+}

@@ -59,6 +59,7 @@ export interface CaseListRow {
   TackPsnName: string
   /** In the firm's own words. */
   CaseNowStatus: string
+  /** 1: the case is void, or its opening was rejected. */
   DelFlag: 0 | 1
 
   CaseTaskState: TaskState
@@ -69,6 +70,7 @@ export interface CaseListRow {
   InvalidID: number
   InvalidTaskState: TaskState
   InvalidNowStepName: string
+  /** Who has decided on the voiding already, joined by commas. */
   invalidTaskIDApprovePsnIds: string
 }
 

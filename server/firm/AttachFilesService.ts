@@ -1,0 +1,48 @@
+import type { AttachmentFile, FileAddress } from '../../src/records/AttachFilesService'
+import { fileAddress } from '../files'
+import { toIds } from '../flow'
+import { refuse, type Serves } from '../service'
+import { documentTypes } from '../world/codes'
+import { describe, files, type StoredFile } from '../world/files'
+import type { Firm } from '../world/world'
+
+export default {
+  GetFileList({ relID, relTable, fileIDs = '', tempRelTable = '' }, { firm }) {
+    const listed = toIds(fileIDs)
+    const isOfRecord = (file: StoredFile) =>
+      relID !== '' &&
+      file.relID === `${relID}` &&
+      file.relTable === relTable &&
+      (!tempRelTable || file.tempRelTable === tempRelTable)
+    return files(firm)
+      .filter((file) => isOfRecord(file) || listed.includes(file.FileID))
+      .map(describe)
+  },
+  DeleteFile({ FileID }, { firm }) {
+    const all = files(firm)
+    const place = all.findIndex((file) => file.FileID === Number(FileID))
+    if (place < 0) return false
+    all.splice(place, 1)
+    return true
+  },
+  GetDocTypeList: () => documentTypes,
+  UpdateFileType({ FileList }, { firm }) {
+    const wanted: Pick<AttachmentFile, 'FileID' | 'RelationIDType'>[] = JSON.parse(FileList)
+    for (const { FileID, RelationIDType } of wanted) find(firm, FileID).RelationIDType = Number(RelationIDType)
+    return true
+  },
+
+  GetDownloadUrl: ({ FileID }, { firm, origin }) => toAddress(firm, FileID, origin, 1),
+  GetViewUrl({ fileID }, { firm, origin }) {
+    const isShown = /\.(txt|pdf|jpe?g|png|gif|bmp)$/i.test(find(firm, fileID).FileName)
+    return toAddress(firm, fileID, origin, isShown ? 2 : 1)
+  },
+} satisfies Serves<'AttachFilesService'>
+
+const find = (firm: Firm, id: number) =>
+  files(firm).find(({ FileID }) => FileID === Number(id)) ?? refuse('文件不存在或已被删除')
+const toAddress = (firm: Firm, id: number, origin: string, ret: 1 | 2): FileAddress => ({
+  ret,
+  url: encodeURI(fileAddress(find(firm, id), origin)),
+  info: '',
+})

@@ -1,0 +1,13 @@
+import { has } from '../search'
+import type { Serves } from '../service'
+import { opposites } from '../world/clients'
+import { isOpenTo, listParties } from './ClientService'
+
+export default {
+  GetOppositeControl(ask, { firm, me }) {
+    const found = opposites(firm).filter(
+      (party) => isOpenTo(party, me, ask.scopeOfAll) && has(ask.keyword, party.ClientFullName),
+    )
+    return listParties(found, ask)
+  },
+} satisfies Serves<'OppositeService'>

@@ -1,0 +1,9 @@
+import { nextStep, tasks } from '../flow'
+import { refuse, type Serves } from '../service'
+
+export default {
+  GetNextStepInfo({ taskId, haveAdmin }, { firm, me }) {
+    const task = tasks(firm).find(({ TaskID }) => TaskID === Number(taskId)) ?? refuse('找不到该申请')
+    return nextStep(firm, task, me, haveAdmin)
+  },
+} satisfies Serves<'StepApproveService'>

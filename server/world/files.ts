@@ -1,0 +1,38 @@
+import type { AttachmentFile } from '../../src/records/AttachFilesService'
+import { cases } from './cases'
+import { at, day } from './pick'
+import { table } from './tables'
+
+export interface StoredFile extends AttachmentFile {
+  /** The record that it belongs to; empty until that is saved. */
+  relID: string
+  relTable: string
+  tempRelTable: string
+  bytes: Uint8Array<ArrayBuffer>
+}
+
+const names = ['委托代理合同.txt', '起诉状.txt', '证据目录.txt']
+export const files = table<StoredFile[]>((firm) =>
+  cases(firm)
+    .slice(0, 12)
+    .flatMap((each, i) =>
+      names.map((FileName, j) => ({
+        FileID: i * names.length + j + 1,
+        FileName,
+        FileUrl: `..\\UploadFiles\\${firm.CorpID}\\Case\\${each.CaseID}-${j}.txt`,
+        AddTime: day(-i, '16:02:00'),
+        ModelID: 0,
+        RelationIDType: 401 + j,
+        PersonName: at(firm.people, i).UserName,
+        relID: `${each.CaseID}`,
+        relTable: 'Case',
+        tempRelTable: '',
+        bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
+      })),
+    ),
+)
+/** Photos of people by their id; most have none. */
+export const photos = table<Map<string, Uint8Array<ArrayBuffer>>>(() => new Map())
+
+/** What the client is told of a file. */
+export const describe = ({ bytes, relID, relTable, tempRelTable, ...file }: StoredFile): AttachmentFile => file

@@ -1,0 +1,57 @@
+import { decide, startTask, type Task } from '../flow'
+import { leaveTypes } from './codes'
+import { at, day } from './pick'
+import { table } from './tables'
+import type { Firm } from './world'
+
+export interface Leave {
+  ID: number
+  /** Who will be away. */
+  PersonID: number
+  LeaveType: number
+  BeginTime: string
+  EndTime: string
+  Hour: number
+  Reason: string
+  /** When it was asked for. */
+  DateTime: string
+  /** The approvers that were chosen with the request. */
+  approvers: number[]
+  task: Task
+}
+
+/** Longer leave needs the second step too. */
+export const stepsFor = (hours: number) => (hours > 40 ? 2 : 1)
+
+const reasons = ['陪同家人异地就医', '回乡探亲', '参加子女家长会', '身体不适，需在家休息', '办理落户手续', '婚礼']
+export const leaves = table<Leave[]>((firm) => Array.from({ length: 31 }, (_, i) => makeLeave(firm, i)))
+
+function makeLeave(firm: Firm, i: number): Leave {
+  const partner = firm.people.find(({ Role }) => Role === 'partner') ?? firm.people[0]
+  const person = at(firm.people, i % 4 ? i : 0)
+  const Hour = at([8.5, 33, 4, 8, 56], i)
+  const offset = 5 - i // the first day away; asked for five days before
+  const DateTime = day(offset - 5, '12:07:00')
+  const task = startTask(firm, 'LeaveApplyFlow', person.UserID, [partner.UserID], stepsFor(Hour))
+  while (i > 3 && task.state === 1) {
+    const isRejected = i % 7 === 5
+    decide(firm, task, partner, {
+      state: isRejected ? 1 : 0,
+      comments: isRejected ? '当天有庭审，请改期' : '同意',
+      next: `${partner.UserID}`,
+      date: day(offset - 4, '09:15:00'),
+    })
+  }
+  return {
+    ID: i + 1,
+    PersonID: person.UserID,
+    LeaveType: at(leaveTypes, i).CommonDataID,
+    BeginTime: day(offset, '09:00:00'),
+    EndTime: day(offset + Math.floor(Hour / 24), at(['17:30:00', '18:00:00', '13:00:00', '17:00:00', '17:00:00'], i)),
+    Hour,
+    Reason: at(reasons, i),
+    DateTime,
+    approvers: [partner.UserID],
+    task,
+  }
+}

@@ -1,0 +1,116 @@
+import type { MessageStatCounts } from '../../src/records/MessageService'
+import type { Person } from './people'
+import { at, day } from './pick'
+import { table } from './tables'
+import type { Firm } from './world'
+
+export interface Message {
+  MessageID: number
+  /** 0 mail, 2 schedule, 3 decided requests, 4 tasks, 5 bulletins, 6 finance, 7 changed cases. */
+  category: number
+  /** For a decided request, where it is counted. */
+  notice?: keyof MessageStatCounts
+  Title: string
+  MessageContent: string
+  AddDate: string
+  SenderID: number
+  SenderName: string
+  /** 0 sent, 1 draft, 2 taken back. */
+  MessageState: 0 | 1 | 2
+  receipts: Receipt[]
+}
+/** What each of those who got a message has of it. */
+export interface Receipt {
+  ID: number
+  PersonID: number
+  isCopy: boolean
+  isRead: boolean
+  isDeleted: boolean
+}
+
+interface Sending {
+  category: number
+  notice?: keyof MessageStatCounts
+  to: readonly number[]
+  from: Person
+  title: string
+  content?: string
+  date: string
+}
+export function sendMessage(firm: Firm, sending: Sending) {
+  deliver(messages(firm), sending)
+}
+function deliver(all: Message[], { category, notice, to, from, title, content, date }: Sending) {
+  const MessageID = all.length + 1
+  const isRead = date < day(-10) // only the newest wait in the samples
+  const receipts = to.map((PersonID, i) => ({
+    ID: MessageID * 10_000 + i,
+    PersonID,
+    isCopy: false,
+    isRead,
+    isDeleted: false,
+  }))
+  all.push({
+    MessageID,
+    category,
+    notice,
+    Title: title,
+    MessageContent: content ?? `<p>${title}</p>`,
+    AddDate: date,
+    SenderID: from.UserID,
+    SenderName: from.UserName,
+    MessageState: 0,
+    receipts,
+  })
+}
+
+/** The newest of each kind are unread. */
+const samples: [category: number, unread: number, titles: string[]][] = [
+  [
+    2,
+    2,
+    [
+      '明日09:30开庭：恒屿重工诉澜洲海运',
+      '周四14:00庭前会议：沐川文化诉光屿网络',
+      '周一10:00客户会议：启禾生物',
+      '举证期限还有三天：青禾农业诉禾沃化肥',
+    ],
+  ],
+  [
+    4,
+    5,
+    [
+      '林书砚完成了检查项“整理证据目录”',
+      '顾云舟在任务“起草代理词”中提到了您',
+      '任务“核对工程量清单”明天到期',
+      '周砚秋把任务“查询关联企业”交给了您',
+      '任务“预约阅卷”已逾期一天',
+      '任务“准备庭审提纲”已完成',
+    ],
+  ],
+  [5, 0, ['关于元旦假期安排的通知', '新版委托代理合同范本已上线', '周五下午业务培训：电子证据的审查']],
+  [6, 0, ['恒屿重工第二期律师费已到账', '启禾生物专项服务费已开票']],
+  [7, 0, ['项目“恒屿重工诉澜洲海运”的标的额已修改', '项目“沐川文化诉光屿网络”增加了协办律师']],
+  [
+    0,
+    3,
+    [
+      '下周三的会见材料请提前一天给我',
+      '回复：管辖权异议的答辩思路',
+      '客户想把会议改到下午三点',
+      '请查收本月案件进展汇总',
+      '档案室借阅的卷宗请尽快归还',
+    ],
+  ],
+]
+export const messages = table<Message[]>((firm) => {
+  const all: Message[] = []
+  const to = firm.people.map(({ UserID }) => UserID)
+  for (const [category, unread, titles] of samples) {
+    for (const [i, title] of titles.entries()) {
+      deliver(all, { category, to, from: at(firm.people, i + 3), title, date: day(-i * 2, `1${i}:20:00`) })
+      for (const receipt of all.at(-1)?.receipts ?? []) receipt.isRead = i >= unread
+    }
+  }
+  return all
+})

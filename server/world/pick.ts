@@ -1,0 +1,15 @@
+/** The same sample every time: the `i`th of a list that goes round. */
+export const at = <T>(list: readonly T[], i: number): T => list[i % list.length]
+
+/** The id of a new row. */
+export const nextId = (ids: readonly number[]): number => ids.reduce((most, id) => Math.max(most, id), 0) + 1
+
+/** A day so many days from today, as the server writes its dates. */
+export function day(offset: number, time = '09:00:00'): string {
+  const date = new Date()
+  date.setDate(date.getDate() + offset)
+  return `${toDay(date)}T${time}`
+}
+export const now = (): string => `${toDay(new Date())}T${new Date().toTimeString().slice(0, 8)}`
+const toDay = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('-')
