@@ -1,0 +1,64 @@
+import { shallowReactive } from 'vue'
+import type { AuditCounts } from '../records/AuditService'
+import type { MessageStatCounts } from '../records/MessageService'
+import { CC } from './context'
+import { mySubmit } from './requests'
+import { GetActionUrl } from './transport'
+
+/** What waits for the person: the footer shows a dot for each that is above 0. */
+export const counts = shallowReactive({ audit: CC.AuditCount, message: CC.MessageCount })
+
+export async function refreshAuditCount() {
+  const answer = await mySubmit({ url: GetActionUrl('GetAuditCount', 'AuditService'), data: {} })
+  if (answer.ok && answer.data) keep('AuditCount', 'audit', sum(answer.data, AUDITS))
+}
+
+export async function refreshMessageCount() {
+  const answer = await mySubmit({ url: GetActionUrl('GetMessageStatCount', 'MessageService'), data: {} })
+  if (answer.ok && answer.data) keep('MessageCount', 'message', sum(answer.data, MESSAGES))
+}
+
+/** Another person signs in: the last one's dots are not his. */
+export function clearCounts() {
+  keep('AuditCount', 'audit', 0)
+  keep('MessageCount', 'message', 0)
+}
+
+function keep(stored: 'AuditCount' | 'MessageCount', shown: keyof typeof counts, count: number) {
+  CC[stored] = count
+  counts[shown] = count
+}
+
+const sum = <T extends object>(all: T, names: readonly (keyof T)[]) =>
+  names.reduce((total, name) => total + (Number(all[name]) || 0), 0)
+
+/** Leave, documents and distributions are not among them: they have no dot. */
+const AUDITS: readonly (keyof AuditCounts)[] = [
+  'CaseCount',
+  'CloseCaseCount',
+  'CancelCaseCount',
+  'ChapterCount',
+  'WorkCount',
+  'InvoiceCount',
+  'PersonCostCount',
+  'ApplyCount',
+  'AllotCount',
+  'CommonCount',
+]
+const MESSAGES: readonly (keyof MessageStatCounts)[] = [
+  'scheduleCount',
+  'afficheCount',
+  'taskCount',
+  'financialCount',
+  'receiptCount',
+  'CaseChangeCount',
+  'SetCaseMessage',
+  'ChapterMessage',
+  'FinshCaseMessage',
+  'ApplyMoneyMessage',
+  'ReimburseApplyMessage',
+  'LeaveMessage',
+  'InvoiceMessage',
+  'TongyongMessage',
+  'FenanMessage',
+]

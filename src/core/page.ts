@@ -1,0 +1,68 @@
+import type { Given, Page, PageCode, PageName, Started } from '../shell/pages'
+import type { Place } from '../shell/windows'
+import { CC } from './context'
+import { AddAccessModuleRecord, CheckRights, CheckSimpleRights, type Rights } from './rights'
+import { openGuide, QueryAndUpdateAppInfo, whenSignedIn } from './session'
+
+/** The phone as a page sees it, and what its person may do. */
+export interface ClientPage<N extends PageName> extends Page<N> {
+  readonly rights: Rights
+  readonly simpleRights: Rights
+  /** Whether the person holds the right; one without a code is never held. */
+  has(right: number | undefined): boolean
+}
+
+interface PageOptions<N extends PageName, Known> {
+  /** The page's start: synchronous, once an opening. Returns how it is drawn, and what it offers. */
+  plusReady: (page: ClientPage<N>, known: Known) => Started<N>
+  rightCodes?: readonly number[]
+  simpleRightCodes?: readonly string[]
+  /** Switches and code lists that the start needs. */
+  before?: (given: Given<N>) => Promise<Known>
+  /** For people who are not signed in, too. */
+  isPublic?: true
+  /** A single way back does nothing; a second one within a moment leaves the app. */
+  staysOpen?: true
+}
+
+/** What a page says of itself. It starts once somebody is signed in and everything that it must know is there. */
+export function initReady<N extends PageName, Known = undefined>(name: N, options: PageOptions<N, Known>): PageCode {
+  const { rightCodes = [], simpleRightCodes = [], before, plusReady, isPublic, staysOpen } = options
+
+  async function look(given: object): Promise<Looked<Known>> {
+    const [rights, simpleRights, known] = await Promise.all([
+      rightCodes.length ? CheckRights(rightCodes) : {},
+      simpleRightCodes.length ? CheckSimpleRights(simpleRightCodes) : {},
+      before?.(given as Given<N>),
+    ])
+    return { rights, simpleRights, known }
+  }
+  const hasToLook = rightCodes.length || simpleRightCodes.length || before
+
+  return {
+    staysOpen,
+    know(given: object, place: Place) {
+      const isWindow = place === place.window.page
+      if (isPublic) return hasToLook ? look(given) : undefined
+      if (!CC.IsLogin) {
+        if (isWindow) openGuide()
+        return whenSignedIn().then(() => this.know?.(given, place))
+      }
+      if (isWindow) QueryAndUpdateAppInfo()
+      else AddAccessModuleRecord(name)
+      return hasToLook ? look(given) : undefined
+    },
+    start(page, looked) {
+      const { rights, simpleRights, known } = (looked ?? { rights: {}, simpleRights: {} }) as Looked<Known>
+      const has = (right: number | undefined) => right !== undefined && !!rights[right]
+      const own = Object.assign(page as unknown as Page<N>, { rights, simpleRights, has })
+      return plusReady(own, known as Known) as ReturnType<PageCode['start']>
+    },
+  }
+}
+
+interface Looked<Known> {
+  rights: Rights
+  simpleRights: Rights
+  known: Known | undefined
+}

@@ -1,0 +1,54 @@
+import type { SysSwitchs } from '../records/AccountService'
+import { appModule } from '../records/codes'
+import { CC } from './context'
+import { mySubmit } from './requests'
+import { GetActionUrl, readEnvelope, send } from './transport'
+
+/** Right codes to whether the person holds them; all false when the lookup fails. */
+export type Rights = Record<string, boolean>
+
+export async function CheckRights(codes: readonly number[]): Promise<Rights> {
+  const rights: Rights = Object.fromEntries(codes.map((code) => [code, false]))
+  const url = GetActionUrl('GetUserRightList', 'AccountService')
+  const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
+  if (answer.ok) for (const { MenuRightCode } of answer.data ?? []) rights[MenuRightCode] = true
+  return rights
+}
+
+export async function CheckSimpleRights(codes: readonly string[]): Promise<Rights> {
+  const url = GetActionUrl('GetUserSimpleRightList', 'AccountService')
+  const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
+  return (answer.ok && answer.data) || Object.fromEntries(codes.map((code) => [code, false]))
+}
+
+/** The firm's switches, asked anew each time; none is on when the lookup fails. */
+export async function GetSysSwitchs(): Promise<SysSwitchs> {
+  const answer = await mySubmit({ url: GetActionUrl('GetSysSwitchs', 'AccountService'), data: {}, showLoading: false })
+  return (answer.ok && answer.data) || {}
+}
+
+/** The firm's own names for some fields; an empty list keeps the earlier ones. */
+export async function GetLanguage() {
+  const url = GetActionUrl('CheckLanguage', 'AccountService')
+  const reply = readEnvelope<{ list?: { LangKey: string; LangValue: string }[] }>(
+    await send(url, {}, JSON.stringify({ corpID: CC.CorpID })),
+  )
+  const list = reply.ok ? reply.data?.list : undefined
+  if (list?.length) CC.LanguageInfo = Object.fromEntries(list.map(({ LangKey, LangValue }) => [LangKey, LangValue]))
+}
+
+/** Tells the firm server which part of the client a person enters. Nobody waits for the answer. */
+export function AddAccessModuleRecord(page: string) {
+  const [folder = '', file = ''] = page.split('/')
+  const record = {
+    CorpID: CC.CorpID,
+    MId: 0,
+    CorpName: CC.CorpName,
+    PageName: appModule[folder] ?? (folder === 'message' ? '短消息' : (file && folder) || page),
+    PageUrl: `html/${page}`,
+    PersonId: CC.UserID,
+    PersonName: CC.UserName,
+    ProductID: CC.ProductID,
+  }
+  send(GetActionUrl('AccessModuleRecord', 'PersonService'), { t: `${Date.now()}` }, JSON.stringify(record))
+}

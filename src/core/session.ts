@@ -1,0 +1,65 @@
+import { KivAlert } from '../shell/dialogs'
+import { SendEvent } from '../shell/events'
+import { isApi } from '../shell/mode'
+import { openWindow, stack } from '../shell/windows'
+import { CC, setPassword } from './context'
+import { askMaster } from './transport'
+
+declare global {
+  interface Events {
+    /** The signed-in person has left: what runs for him must end. */
+    im_logout: undefined
+  }
+}
+
+const waiting = new Set<() => void>()
+let signIns = 0 // an answer that belongs to an earlier one is out of date
+
+/** Pages opened while nobody is signed in start once somebody is. */
+export const whenSignedIn = () => new Promise<void>((start) => waiting.add(start))
+
+export function startSignIn() {
+  CC.IsLogin = true
+  signIns++
+  for (const start of waiting) start()
+  waiting.clear()
+}
+
+/** Ends the sign-in and leaves the login form on the screen. */
+export async function endSignIn({ forget, silent }: { forget: boolean; silent?: true }) {
+  signIns++
+  const { CorpID: corpID, ProductID: productID, UserID: userID } = CC
+  askMaster('UpdateLogout', 'AppUsersService', { corpID, productID, userID, flag: 1 })
+  CC.IsLogin = false
+  if (forget) {
+    CC.AccountName = ''
+    await setPassword('')
+  }
+  if (!silent) SendEvent('im_logout')
+  openOnce('login')
+}
+
+export const openGuide = () => openOnce(isApi ? 'guide_page' : 'login')
+
+function openOnce(name: string) {
+  if (!isApi) location.assign(`/html/${name}`)
+  else if (!stack.some((window) => window.name === name)) openWindow(name)
+}
+
+/** Reports at which phone the person is; the answer may say that he has been away for too long. */
+export async function QueryAndUpdateAppInfo() {
+  const reported = signIns
+  const { Device, VerCode: verCode, CorpID: corpID, ProductID: productID, UserID: userID } = CC
+  const answer = await askMaster('QueryAndUpdateAppInfo', 'AppUsersService', {
+    appType: Device?.platform?.toLowerCase() === 'ios' ? '2' : '1',
+    verCode,
+    corpID,
+    productID,
+    uuid: Device?.uuid ?? '',
+    userID,
+  })
+  if (answer?.split(',')[1] !== '2' || reported !== signIns) return
+  signIns++ // the reports still under way must not force him out twice
+  await KivAlert('此账户在超时操作，已强制退出！')
+  await endSignIn({ forget: true, silent: true })
+}

@@ -1,0 +1,33 @@
+import { store } from '../shell/store'
+
+/** `settings.json` beside the app: changed there, a value holds from the next start, without a build. */
+export interface Settings {
+  /** The master server, which knows the firm server of each mobile number. */
+  MasterSrvUrl: string
+  /** In this firm only who manages tasks may add them. */
+  TaskRestrictedCorpID?: string
+  /** Codes of rights that not every server has: without one, the right is not asked and not held. */
+  OptionalRights?: Partial<Record<'XiangMuGuanLi_TaskManager', number>>
+}
+
+const KEPT = 'Settings'
+let reading: Promise<Settings> | undefined
+
+/** Read once at each start; without a network the last ones hold. */
+export const settings = (): Promise<Settings> => {
+  reading ??= read()
+  return reading
+}
+
+async function read(): Promise<Settings> {
+  try {
+    const answer = await fetch('/settings.json', { cache: 'no-cache' })
+    const text = await answer.text()
+    const read: Settings = JSON.parse(text)
+    store.set(KEPT, text)
+    return read
+  } catch {
+    reading = undefined // asked again with the next question
+    return JSON.parse(store.get(KEPT) ?? '{"MasterSrvUrl":"/master"}')
+  }
+}

@@ -1,0 +1,150 @@
+import type { Identity, PlainText, ServiceResult } from '../records/envelope'
+import { isWebAddress, lrtrim } from '../rules/texts'
+import { CC } from './context'
+import { settings } from './settings'
+
+declare const types: unique symbol
+/** An action's address, which knows what the action asks and answers. */
+export type ActionUrl<Ask, Data> = string & { [types]?: (ask: Ask) => Data }
+export type AskOf<F> = F extends (ask: infer A) => unknown ? A : never
+export type DataOf<F> = F extends (...ask: never[]) => infer D ? D : never
+type Address<S extends keyof Services, A extends keyof Services[S]> = ActionUrl<
+  AskOf<Services[S][A]>,
+  DataOf<Services[S][A]>
+>
+
+export const GetActionUrl = <S extends keyof Services, A extends keyof Services[S]>(
+  action: A,
+  service: S,
+): Address<S, A> => `${CC.SrvUrl}/${service}.svc/${String(action)}`
+
+export const GetMasterActUrl = async <S extends keyof Services, A extends keyof Services[S]>(
+  action: A,
+  service: S,
+): Promise<Address<S, A>> => `${(await settings()).MasterSrvUrl}/${service}.svc/${String(action)}`
+
+/** Photos and pictures that the firm server keeps. */
+export const GetPersonPhotoUrl = (personId: number | string) =>
+  `${CC.SrvUrl}/UploadFiles/${CC.CorpID}/PersonPhoto/${personId}.jpg?t=${Date.now()}`
+export const GetImageFullUrl = (path: string) => CC.SrvUrl + path
+
+/** What an action answered. A no is no success, whether it came as a text or as a value. */
+export type Reply<T> =
+  | { ok: true; data: T; envelope: ServiceResult; isPlainYes: boolean }
+  | { ok: false; why: 'no' }
+  | { ok: false; why: 'refused'; message: string }
+  | { ok: false; why: 'unreachable' }
+
+interface Sending {
+  isPost?: boolean
+  /** Lists, records and forms ask without the account and without a time stamp. */
+  isWidget?: boolean
+}
+
+export async function ask<A, T>(url: ActionUrl<A, T>, data: NoInfer<A>, sending: Sending = {}): Promise<Reply<T>> {
+  const { AccountID, ...identity } = getIdentity()
+  const record = sending.isWidget ? { ...data, ...identity } : { ...data, AccountID, ...identity }
+  const stamp: Record<string, string> = sending.isWidget ? {} : { t: `${Date.now()}` }
+  return readEnvelope(await send(url, stamp, JSON.stringify(record), sending.isPost))
+}
+
+/** The few master actions with plain query parameters and a text for an answer; nothing when there was none. */
+export async function askMaster<S extends keyof Services, A extends keyof Services[S]>(
+  action: A,
+  service: S,
+  query: AskOf<Services[S][A]> & (DataOf<Services[S][A]> extends PlainText ? object : never),
+): Promise<string | undefined> {
+  const fields = Object.entries(query).map(([name, value]) => [name, String(value)])
+  const answer = await send(await GetMasterActUrl(action, service), {
+    t: `${Date.now()}`,
+    ...Object.fromEntries(fields),
+  })
+  return answer && lrtrim(answer, '"')
+}
+
+/**
+ * Finds the firm of a mobile number and keeps its server's address.
+ * An address that is none would send the password that follows to the wrong place.
+ */
+export async function SetAppSrvUrl(accountName: string): Promise<'手机号未授权!' | '请求失败' | undefined> {
+  const url = await GetMasterActUrl('GetAppSrvUrlByAccount', 'ProductService')
+  const answer = await send(url, { t: `${Date.now()}`, accountName, productID: `${CC.ProductID}` })
+  const envelope = readRecord(answer)
+  if (!envelope) return '请求失败'
+  const { AppSrvUrl, CorpID } = (readValue(envelope.Data) ?? {}) as { AppSrvUrl?: string; CorpID?: string }
+  if (!AppSrvUrl || !isWebAddress(AppSrvUrl)) return '手机号未授权!'
+  CC.SrvUrl = AppSrvUrl
+  CC.CorpID = String(CorpID)
+  return undefined
+}
+
+export const getIdentity = (): Identity => ({
+  AccountID: CC.AccountID,
+  CorpID: CC.CorpID,
+  UserID: CC.UserID,
+  UserName: CC.UserName,
+  RoleID: CC.RoleID,
+  DepartmentID: CC.DepartmentID,
+  DepFatherID: CC.DepFatherID,
+  ProductID: CC.ProductID,
+})
+
+/** The answer's text; nothing after a time-out, without a network, or when the server reports an error of its own. */
+export async function send(
+  address: string,
+  query: Record<string, string>,
+  strData?: string,
+  isPost?: boolean,
+): Promise<string | undefined> {
+  const search = new URLSearchParams(query)
+  if (strData !== undefined && !isPost) search.set('strData', strData)
+  const text = search.toString()
+  const url = text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address
+  const body = isPost ? new URLSearchParams({ strData: strData ?? '' }) : undefined
+  try {
+    const answer = await fetch(url, {
+      method: isPost ? 'POST' : 'GET',
+      body,
+      cache: 'no-store',
+      signal: AbortSignal.timeout(60_000),
+    })
+    return answer.ok ? await answer.text() : undefined
+  } catch {
+    return undefined
+  }
+}
+
+export function readEnvelope<T>(answer: string | undefined): Reply<T> {
+  const envelope = readRecord(answer)
+  if (!envelope || (!('IsSuccess' in envelope) && !('Data' in envelope))) return { ok: false, why: 'unreachable' }
+  if (envelope.IsSuccess === false)
+    return { ok: false, why: 'refused', message: (envelope.ErrMsg ?? '').replace('error:', '') }
+  const data = readValue(envelope.Data)
+  if (data === false) return { ok: false, why: 'no' }
+  return {
+    ok: true,
+    data: data as T,
+    envelope,
+    isPlainYes: data === true && envelope.Data !== true && envelope.Data !== 'true',
+  }
+}
+
+/** `Data` holds a value, the JSON text of one, or a plain text, of which "True" and "False" are yes and no. */
+function readValue(data: unknown): unknown {
+  if (data === '' || data === null || data === 0) return undefined
+  if (typeof data !== 'string') return data
+  try {
+    return JSON.parse(data) ?? undefined
+  } catch {
+    return /^true$/i.test(data) || (/^false$/i.test(data) ? false : data)
+  }
+}
+
+function readRecord(answer: string | undefined): ServiceResult | undefined {
+  try {
+    const read: unknown = JSON.parse(answer ?? '')
+    return typeof read === 'string' ? readRecord(read) : typeof read === 'object' && read ? read : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,15 @@
+import { folder } from '../../layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+
+const windows = {
+  'bulletin/bulletin_w': { title: '公告', content: 'soon', footer: 'none marked' },
+} as const satisfies Record<string, PlainWindow<string>>
+
+export default folder(
+  'bulletin',
+  windows satisfies Record<string, PlainWindow>,
+  import.meta.glob<PageCode>('./*.tsx', { eager: true, import: 'default' }),
+)
+declare global {
+  interface PlainWindows extends ContentOf<typeof windows> {}
+}

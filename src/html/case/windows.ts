@@ -1,0 +1,21 @@
+import { folder } from '../../layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+
+const windows = {
+  'case/case_list_w': { title: '项目', content: 'soon', footer: '工作台' },
+  'case/case_add_w': { title: '立项', content: 'soon' },
+  'case/case_audit_list_w': { title: '立项流程', content: 'soon', footer: '工作台' },
+  'case/case_audit_finish_list_w': { title: '结案流程', content: 'soon', footer: '工作台' },
+  'case/case_audit_invalid_list_w': { title: '作废流程', content: 'soon', footer: '工作台' },
+  'case/case_allot_list_w': { title: '分案流程', content: 'soon' },
+  'case/case_info_w': { title: '项目详情', content: 'soon' },
+} as const satisfies Record<string, PlainWindow<string>>
+
+export default folder(
+  'case',
+  windows satisfies Record<string, PlainWindow>,
+  import.meta.glob<PageCode>('./*.tsx', { eager: true, import: 'default' }),
+)
+declare global {
+  interface PlainWindows extends ContentOf<typeof windows> {}
+}

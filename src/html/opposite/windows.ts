@@ -1,0 +1,15 @@
+import { folder } from '../../layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+
+const windows = {
+  'opposite/opposite_list_w': { title: '相对方', content: 'soon', footer: 'none marked' },
+} as const satisfies Record<string, PlainWindow<string>>
+
+export default folder(
+  'opposite',
+  windows satisfies Record<string, PlainWindow>,
+  import.meta.glob<PageCode>('./*.tsx', { eager: true, import: 'default' }),
+)
+declare global {
+  interface PlainWindows extends ContentOf<typeof windows> {}
+}

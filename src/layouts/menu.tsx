@@ -1,0 +1,55 @@
+import { shallowRef } from 'vue'
+import './menu.css'
+import type { Answer } from '../core/requests'
+import type { Icon, Page, PageName, PullTexts } from '../shell/pages'
+import { IconChevronRight } from '../widgets/icons'
+
+interface Entry<C> {
+  label: string
+  icon: Icon
+  open: readonly [page: PageName, given?: object]
+  shown?: () => boolean
+  /** How much waits there; heavy while it is above 0. */
+  count?: (counts: C) => number
+  /** Begins a new group. */
+  apart?: true
+}
+export interface Menu<C> {
+  entries: readonly Entry<C>[]
+  counts?: () => Promise<Answer<C>>
+  pull?: PullTexts
+}
+
+/** A column of words that lead on, with what waits behind each. Pulled down, it counts again. */
+export function menu<C>(page: Page<PageName>, { entries, counts: ask, pull }: Menu<C>) {
+  const counts = shallowRef<C>()
+  async function refresh() {
+    const answer = await ask?.()
+    if (answer?.ok && answer.data) counts.value = answer.data
+  }
+  if (ask) {
+    page.pullDown(() => Promise.race([refresh(), new Promise((end) => setTimeout(end, 500))]), pull)
+    refresh()
+  }
+
+  const draw = () => (
+    <ul class="mn-entries">
+      {entries
+        .filter(({ shown }) => !shown || shown())
+        .map(({ label, icon: Icon, open, count, apart }) => {
+          const waiting = count && (counts.value ? count(counts.value) : 0)
+          return (
+            <li key={label} class={{ due: waiting, apart }}>
+              <button type="button" onClick={() => page.OpenWindowPage(...open)}>
+                <Icon />
+                <span>{label}</span>
+                {count && <b>({waiting})</b>}
+                <IconChevronRight />
+              </button>
+            </li>
+          )
+        })}
+    </ul>
+  )
+  return { draw, refresh }
+}

@@ -1,0 +1,71 @@
+import './grid.css'
+import { CC } from '../core/context'
+import { CheckRights, GetSysSwitchs } from '../core/rights'
+import { settings } from '../core/settings'
+import { enumRightCode } from '../records/rights'
+import type { Icon, Page, PageName } from '../shell/pages'
+import {
+  IconArrowsSplit2,
+  IconBeach,
+  IconCalendarEvent,
+  IconCashBanknote,
+  IconChecklist,
+  IconClockHour4,
+  IconFileInvoice,
+  IconFolderPlus,
+  IconForms,
+  IconPresentation,
+  IconReceiptYuan,
+  IconRubberStamp,
+} from '../widgets/icons'
+
+interface Entry {
+  title: string
+  icon: Icon
+  page: PageName
+}
+const ENTRIES: readonly Entry[] = [
+  { title: '立项', icon: IconFolderPlus, page: 'case/case_add_w' },
+  { title: '用章', icon: IconRubberStamp, page: 'chapter/chapter_add_type_w' },
+  { title: '工时', icon: IconClockHour4, page: 'work/work_type_list_w' },
+  { title: '任务', icon: IconChecklist, page: 'task/task_add_w' },
+  { title: '报销', icon: IconReceiptYuan, page: 'personcost/personcost_add_w' },
+  { title: '请款', icon: IconCashBanknote, page: 'payment/payment_add_w' },
+  { title: '请假', icon: IconBeach, page: 'leave/leave_add_w' },
+  { title: '通用', icon: IconForms, page: 'public_add/pub_add_w' },
+  { title: '日程', icon: IconCalendarEvent, page: 'holdcourt/opening_add_w' },
+  { title: '会议', icon: IconPresentation, page: 'meeting/meetingRoom_book_w' },
+  { title: '开票', icon: IconFileInvoice, page: 'invoice/invoice_add_w' },
+  { title: '分配', icon: IconArrowsSplit2, page: 'CaseDistribute/case_distribute_add_w' },
+]
+
+/** What a person may add, from everywhere: asked anew at each press, so a new right shows at once. */
+export async function addopen(page: Page<PageName>) {
+  const { TaskRestrictedCorpID, OptionalRights } = await settings()
+  const tasks = OptionalRights?.XiangMuGuanLi_TaskManager
+  const distributions = enumRightCode.WoDeFenPei_Access
+  const [{ TesmarFlag }, rights] = await Promise.all([
+    GetSysSwitchs(),
+    CheckRights(tasks ? [tasks, distributions] : [distributions]),
+  ])
+  const hidden = new Set([
+    TesmarFlag === '1' ? '请假' : '通用',
+    CC.CorpID === TaskRestrictedCorpID && !(tasks && rights[tasks]) && '任务',
+    !rights[distributions] && '分配',
+  ])
+
+  const chosen = await page.drawer<Entry>(
+    (choose) => (
+      <div class="gr-cells lifted">
+        {ENTRIES.filter(({ title }) => !hidden.has(title)).map((entry) => (
+          <button key={entry.title} type="button" onClick={() => choose(entry)}>
+            <entry.icon />
+            {entry.title}
+          </button>
+        ))}
+      </div>
+    ),
+    '新增',
+  )
+  if (chosen) page.OpenWindowPage(chosen.page, { reload: true })
+}

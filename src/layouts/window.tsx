@@ -1,0 +1,103 @@
+import { type FunctionalComponent, shallowRef, type VNodeChild } from 'vue'
+import './window.css'
+import { type ClientPage, initReady } from '../core/page'
+import { CheckRights, type Rights } from '../core/rights'
+import { BusyBar } from '../shell/dialogs'
+import type { FooterTab, Page, PageCode, PageName, Tool, WindowRow } from '../shell/pages'
+import { IconAdjustmentsHorizontal, IconArrowLeft } from '../widgets/icons'
+import { drawFooter, isTabWindow } from './footer'
+
+interface WindowProps {
+  page: Page<PageName>
+  title: VNodeChild
+  count?: number
+  tools?: readonly Tool[]
+  footer?: FooterTab | 'none marked'
+}
+
+/** A window: its header, what it holds, and the footer where it has one. The covers of the footer's tabs have no arrow. */
+export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, count, tools, footer }, { slots }) => {
+  const isCover = isTabWindow(page.name)
+  const words = (
+    <h1>
+      {title}
+      {count !== undefined && <small>({count})</small>}
+    </h1>
+  )
+  return (
+    <>
+      <header class={['wn-head', { cover: isCover }]}>
+        {isCover ? (
+          words
+        ) : (
+          <button type="button" class="wn-back" aria-label="返回" onClick={() => page.goBack()}>
+            <IconArrowLeft />
+            {words}
+          </button>
+        )}
+        {tools?.map(({ icon: Icon, label, run }) => (
+          <button key={label} type="button" class="wn-tool" aria-label={label} onClick={run}>
+            <Icon />
+          </button>
+        ))}
+      </header>
+      <main class="wn-main">
+        <BusyBar />
+        {slots.default?.()}
+      </main>
+      {footer && drawFooter(page, footer)}
+    </>
+  )
+}
+
+export type AnyRow = WindowRow<keyof Pages, PageName>
+
+/** Starts a window that is a row of its folder's `windows.ts`. */
+export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
+  initReady(name, {
+    plusReady(page: ClientPage<PageName>) {
+      const content = page.frame(row.content, page.given)
+      const rights = shallowRef<Rights>({})
+      if (row.rightCodes?.length)
+        CheckRights(row.rightCodes).then((held) => {
+          rights.value = held
+        })
+
+      // What a row names was checked where the row is written; here every name is possible.
+      const open = page.OpenWindowPage as (page: PageName, given?: object) => void
+      const openPanel = page.OpenFramePage as (panel: PageName, given: object) => void
+      const filter: Tool = {
+        icon: IconAdjustmentsHorizontal,
+        label: '筛选',
+        run: () => openPanel(row.filter!, { framePage: row.content }),
+      }
+      const has = (right: number) => !!rights.value[right]
+      const tools = (): Tool[] => [
+        ...(row.tools ?? [])
+          .filter(({ shown }) => !shown || shown(page.given, has))
+          .map(({ icon, label, open: target, call }) => ({
+            icon,
+            label,
+            run() {
+              if (target) open(target[0], target[1]?.(page.given))
+              if (call)
+                page.FrameExecScript((content) => (Reflect.get(content, String(call)) as () => void)(), row.content)
+            },
+          })),
+        ...(row.filter ? [filter] : []),
+      ]
+
+      return () => {
+        const {
+          title = typeof row.title === 'string' ? row.title : row.title(page.given),
+          count,
+          tools: own,
+        } = page.corrected
+        return (
+          <WindowFrame page={page} title={title} count={row.count && count} tools={own ?? tools()} footer={row.footer}>
+            {content()}
+          </WindowFrame>
+        )
+      }
+    },
+  })

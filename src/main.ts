@@ -1,0 +1,53 @@
+import './styles/tokens.css'
+import './styles/global.css'
+import { createApp } from 'vue'
+import index from './html/index'
+import msg_menu_f from './html/message/msg_menu_f'
+import type { FolderOfPages } from './layouts/folder'
+import { isApi } from './shell/mode'
+import type { PageCode } from './shell/pages'
+import { Alone, Stage } from './shell/stage'
+import { openWindow, setFinder } from './shell/windows'
+
+const folders = import.meta.glob<FolderOfPages>('./html/*/windows.ts')
+const single = import.meta.glob<PageCode>(['./html/*.tsx', '!./html/index.tsx'], { import: 'default' })
+
+/** What the first screens need; the rest comes by folders, while the phone is idle. */
+const known = new Map<string, PageCode>([
+  ['index', index],
+  ['message/msg_menu_f', msg_menu_f],
+])
+
+setFinder((name) => known.get(name) ?? load(name))
+
+async function load(name: string): Promise<PageCode> {
+  const [folder, file] = name.split('/')
+  if (file) for (const [page, code] of (await folders[`./html/${folder}/windows.ts`]!()).default) known.set(page, code)
+  else known.set(name, await single[`./html/${name}.tsx`]!())
+  const code = known.get(name)
+  if (!code) throw new Error(`No page ${name}`)
+  return code
+}
+
+const { open, ...given } = Object.fromEntries(new URLSearchParams(location.search))
+if (isApi) {
+  createApp(Stage).mount('#app')
+  openWindow('index')
+  if (open) openWindow(open, given)
+  fetchTheRest(Object.values(folders))
+} else {
+  openWindow(location.pathname.slice('/html/'.length).replace(/\.html$/, ''), given)
+  createApp(Alone).mount('#app')
+}
+
+/** Most of a slow first visit is code that is evaluated after the tap: so it is evaluated before. */
+function fetchTheRest([next, ...rest]: (() => Promise<unknown>)[]) {
+  const idle = window.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200))
+  if (next)
+    idle(() =>
+      next().then(
+        () => fetchTheRest(rest),
+        () => {},
+      ),
+    )
+}

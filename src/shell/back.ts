@@ -1,0 +1,74 @@
+import { isApi } from './mode'
+
+/**
+ * Every way back is one: what was shown last closes first, and the browser's history follows.
+ * Windows, panels, dialogs and pickers are layers; each is added when it is shown and removed when it closes.
+ */
+export interface Layer {
+  /** Closes the layer, or answers false: it stays, since it asks first or waits for a second press. */
+  close(): boolean
+}
+
+const layers: Layer[] = []
+let depth: number = history.state?.depth ?? 0
+let isTravelling = false // a step of our own is under way
+let isClosing = false // the layers that close now have left the history already
+let resting: ReturnType<typeof setTimeout> | undefined
+
+export function addLayer(layer: Layer) {
+  layers.push(layer)
+  stopResting()
+  follow()
+}
+export function removeLayer(layer: Layer) {
+  const place = layers.indexOf(layer)
+  if (place < 0) return
+  layers.splice(place, 1)
+  follow()
+}
+/** Puts the layer on top: the next way back is its own. */
+export function raiseLayer(layer: Layer) {
+  layers.push(...layers.splice(layers.indexOf(layer), 1))
+}
+/** What the phone's back button does. */
+export function goBack() {
+  layers.at(-1)?.close()
+}
+
+/** For `ms` the browser stands at the app's first entry, so that one more press leaves the app. */
+export function leaveAtNextPress(ms: number) {
+  resting = setTimeout(() => {
+    resting = undefined
+    follow()
+  }, ms)
+  if (depth > 0) travel(-depth)
+}
+
+function stopResting() {
+  clearTimeout(resting)
+  resting = undefined
+}
+
+function follow() {
+  if (isTravelling || isClosing || resting || !isApi) return
+  while (depth < layers.length) history.pushState({ depth: ++depth }, '')
+  if (depth > layers.length) travel(layers.length - depth)
+}
+
+function travel(steps: number) {
+  isTravelling = true
+  history.go(steps)
+}
+
+window.addEventListener('popstate', ({ state }) => {
+  depth = state?.depth ?? 0
+  if (isTravelling) {
+    isTravelling = false
+    return follow()
+  }
+  isClosing = true
+  let goesOn = true
+  while (goesOn && layers.length > depth) goesOn = layers.at(-1)!.close()
+  isClosing = false
+  follow()
+})

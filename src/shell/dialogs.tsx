@@ -1,0 +1,131 @@
+import { defineComponent, onMounted, ref, shallowReactive, shallowRef } from 'vue'
+import './dialogs.css'
+import { addLayer, removeLayer } from './back'
+import { isApi } from './mode'
+
+/** An alert with one button. Answers once it is closed; without the phone around it nothing is shown. */
+export async function KivAlert(message: string): Promise<void> {
+  if (isApi) await show({ title: '提示消息', message, buttons: ['确定'] })
+}
+
+/** A question. Any other way of closing it than "确定" is a no. */
+export async function KivConfirm(message: string, ends?: 'delete'): Promise<boolean> {
+  if (!isApi) return confirm(message)
+  return (await show({ title: '确认消息', message, buttons: ['取消', '确定'], ends })) !== undefined
+}
+
+/** One line of text, or nothing when it is cancelled. */
+export async function KivPrompt(title: string, text: string): Promise<string | undefined> {
+  if (!isApi) return prompt(title, text) ?? undefined
+  return show({ title, text, buttons: ['取消', '确定'] })
+}
+
+/** A word in passing: what follows doesn't wait for it. */
+export function KivTips(message: string, place: Place = 'bottom', duration = 2000) {
+  const toast = { message, place }
+  toasts.splice(0, toasts.length, toast)
+  setTimeout(() => {
+    if (toasts[0] === toast) toasts.pop()
+  }, duration)
+}
+
+/** The thin bar below the header; it runs until every work that started it has ended. */
+export const ShowMask = () => void works.value++
+export const HideMask = () => {
+  works.value = Math.max(0, works.value - 1)
+}
+
+type Place = 'top' | 'middle' | 'bottom'
+interface Dialog {
+  title: string
+  message?: string
+  text?: string
+  buttons: readonly string[]
+  ends?: 'delete'
+}
+interface Shown extends Dialog {
+  close(text?: string): void
+}
+
+const dialogs = shallowReactive<Shown[]>([])
+const toasts = shallowReactive<{ message: string; place: Place }[]>([])
+const works = ref(0)
+
+/** Answers with the typed text (empty where there is no field) after "确定", with nothing after any other end. */
+function show(dialog: Dialog): Promise<string | undefined> {
+  return new Promise((answer) => {
+    const layer = {
+      close() {
+        shown.close()
+        return true
+      },
+    }
+    const shown: Shown = {
+      ...dialog,
+      close(text) {
+        const place = dialogs.indexOf(shown)
+        if (place < 0) return
+        dialogs.splice(place, 1)
+        removeLayer(layer)
+        answer(text)
+      },
+    }
+    dialogs.push(shown)
+    addLayer(layer)
+  })
+}
+
+export const BusyBar = () => (works.value ? <div class="sh-busy" role="progressbar" /> : null)
+
+export const Dialogs = () => (
+  <>
+    {dialogs.map((dialog) => (
+      <DialogBox key={dialog.message ?? dialog.title} dialog={dialog} />
+    ))}
+    {toasts.map(({ message, place }) => (
+      <div class={['sh-toast', place]} role="status">
+        {message}
+      </div>
+    ))}
+  </>
+)
+
+const DialogBox = defineComponent({
+  props: { dialog: { type: Object as () => Shown, required: true } },
+  setup({ dialog }) {
+    const text = ref(dialog.text ?? '')
+    const box = shallowRef<HTMLElement>()
+    onMounted(() => box.value!.querySelector<HTMLElement>('input, .yes')!.focus())
+    return () => (
+      <div class="sh-veil">
+        <form
+          ref={box}
+          class="sh-ask"
+          role="alertdialog"
+          aria-label={dialog.title}
+          onSubmit={(event) => {
+            event.preventDefault()
+            dialog.close(text.value)
+          }}
+        >
+          <h1>{dialog.title}</h1>
+          {dialog.text === undefined ? (
+            <p>{dialog.message}</p>
+          ) : (
+            <input value={text.value} onInput={(event) => (text.value = (event.target as HTMLInputElement).value)} />
+          )}
+          <nav>
+            {dialog.buttons.length > 1 && (
+              <button type="button" onClick={() => dialog.close()}>
+                {dialog.buttons[0]}
+              </button>
+            )}
+            <button type="submit" class={['yes', dialog.ends]}>
+              {dialog.buttons.at(-1)}
+            </button>
+          </nav>
+        </form>
+      </div>
+    )
+  },
+})

@@ -1,0 +1,223 @@
+import {
+  defineComponent,
+  type InjectionKey,
+  inject,
+  onBeforeUnmount,
+  onMounted,
+  onScopeDispose,
+  provide,
+  ref,
+  shallowRef,
+  watch,
+} from 'vue'
+import { openDrawer } from './drawers'
+import { AddEventListener, SendEvent } from './events'
+import { isApi } from './mode'
+import type { Draw, Page, PageCode, PageName } from './pages'
+import { watchPull } from './pull'
+import {
+  addFrame,
+  callPage,
+  closeAbove,
+  closeWindow,
+  findPage,
+  framesOf,
+  hidePanel,
+  leaveWindow,
+  openWindow,
+  type Place,
+  removeFrame,
+  showPanel,
+  stack,
+  switchTab,
+} from './windows'
+
+const PULL_TEXTS = { pull: '下拉刷新', release: '松开刷新', running: '加载中' }
+
+/** What a page may do with the phone around it; made in the page's setup, and at an end with it. */
+export function makePage(place: Place): Page<PageName> {
+  const { window } = place
+  const page: Page<PageName> = {
+    name: place.name as PageName,
+    get given() {
+      return place.given.value
+    },
+    get pageParam() {
+      return place.param
+    },
+    get corrected() {
+      return window.head
+    },
+
+    OpenWindowPage: (name, given?: object) =>
+      void (isApi ? openWindow(name, given, { opener: place }) : goTo(name, given)),
+    SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),
+    choose: (name, given?: object) =>
+      new Promise((answer) => {
+        if (isApi) openWindow(name, given, { opener: place, answer: answer as (choice: unknown) => void })
+        else goTo(name, given)
+      }),
+    answer: (choice) => closeWindow(window, choice),
+    goBack: () => void leaveWindow(window),
+    CloseWindowPage: () => closeWindow(window),
+    CloseToWindowPage(name) {
+      const kept = stack.findLast((one) => one.name === name)
+      if (kept) closeAbove(kept)
+    },
+    OpenFramePage: (name, given?: object) => showPanel(window, name, given ?? {}, place),
+    HideFramePage: () => void hidePanel(place),
+    drawer: (draw, title) => openDrawer(window, draw, title),
+
+    FrameExecScript(call, frame, name) {
+      const windows = name ? stack.filter((one) => one.name === name) : [window]
+      for (const one of windows) for (const target of framesOf(one, frame)) callPage(target, call)
+    },
+    SendEvent: (event, ...[extra]) => SendEvent(event, extra),
+    AddEventListener: (event, hear) => onScopeDispose(AddEventListener(event, hear)),
+
+    frame(name, given?: object) {
+      const frame = addFrame(window, name, given ?? {}, place)
+      if (place === window.page) window.content ??= frame
+      return () => <FrameView key={frame.id} place={frame} />
+    },
+    frameGroup(entries, first = 0) {
+      const shown = ref(first)
+      const frames = entries.map(({ page: name, given = {} }) => addFrame(window, name, given, place))
+      const visited = new Set<Place>()
+      const draw = () => {
+        visited.add(frames[shown.value]!)
+        return [...visited].map((frame) => (
+          <FrameView key={frame.id} place={frame} v-show={frame === frames[shown.value]} />
+        ))
+      }
+      return {
+        draw,
+        show: (index) => {
+          shown.value = index
+        },
+      }
+    },
+
+    head: (head) => void Object.assign(window.head, head),
+    pullDown: (run, texts = PULL_TEXTS) => {
+      place.pull.value = { run, texts }
+    },
+    scrollEnd: (run) => {
+      place.atEnd = run
+    },
+    scrollTop: () => place.scroller?.scrollTo({ top: 0 }),
+    beforeClose(ask) {
+      window.asks.add(ask)
+      onScopeDispose(() => window.asks.delete(ask))
+    },
+  }
+  return page
+}
+
+/** Without the phone around it a page leads to another by its own address; what it passes stands in there as text. */
+function goTo(name: string, given: object = {}) {
+  const values = Object.entries(given).map(([key, value]): [string, string] => [key, String(value ?? '')])
+  const query = new URLSearchParams(values).toString()
+  location.assign(`/html/${name}${query && '?'}${query}`)
+}
+
+/** A place from its opening on: grey bars, until the page's code is there and knows what it must know. */
+export const PlaceView = defineComponent({
+  props: { place: { type: Object as () => Place, required: true } },
+  setup({ place }) {
+    const ready = shallowRef<{ code: PageCode; known: unknown; run: number }>()
+    const hasFailed = ref(false)
+
+    function prepare() {
+      const run = place.run.value
+      const start = (code: PageCode, known: unknown) => {
+        if (run === place.run.value) ready.value = { code, known, run }
+      }
+      const know = (code: PageCode) => {
+        if (place === place.window.page) place.window.staysOpen = !!code.staysOpen
+        const known = code.know?.(place.given.value, place)
+        return known ? known.then((all) => start(code, all)) : start(code, undefined)
+      }
+      hasFailed.value = false
+      const found = findPage(place.name)
+      if (found instanceof Promise) {
+        found.then(know, () => {
+          hasFailed.value = true
+        })
+      } else know(found)
+    }
+    watch(place.run, prepare)
+    prepare()
+
+    return () => {
+      if (ready.value) return <Start key={ready.value.run} place={place} {...ready.value} />
+      if (!hasFailed.value) return <Ghost />
+      return (
+        <button type="button" class="sh-failed" onClick={prepare}>
+          页面没有打开，请检查网络后点此重试
+        </button>
+      )
+    }
+  },
+})
+
+const PAGE: InjectionKey<Page<PageName>> = Symbol('page')
+/** The page that a widget is drawn in. */
+export const usePage = () => inject(PAGE)!
+
+/** One start of a page: its setup is the page's own start function, and all that is made there ends with it. */
+const Start = defineComponent({
+  props: {
+    place: { type: Object as () => Place, required: true },
+    code: { type: Object as () => PageCode, required: true },
+    known: null,
+  },
+  setup({ place, code, known }): Draw {
+    const page = makePage(place)
+    provide(PAGE, page)
+    const started = code.start(page, known)
+    const { draw, ...offers } = typeof started === 'function' ? { draw: started } : started
+    place.offers = offers
+    for (const call of place.waiting.splice(0)) call(offers)
+    onBeforeUnmount(() => {
+      if (place.offers === offers) place.offers = undefined
+    })
+    return draw
+  },
+})
+
+/** A frame scrolls by itself; it may be pulled down, and says when its end is reached. */
+export const FrameView = defineComponent({
+  props: { place: { type: Object as () => Place, required: true } },
+  setup({ place }) {
+    const box = shallowRef<HTMLElement>()
+    const pulled = watchPull(box, place)
+    onMounted(() => {
+      place.scroller = box.value
+    })
+    onBeforeUnmount(() => removeFrame(place))
+    const scrolled = ({ target }: Event) => {
+      const { scrollTop, clientHeight, scrollHeight } = target as HTMLElement
+      if (scrollTop + clientHeight > scrollHeight - 200) place.atEnd?.()
+    }
+    return () => (
+      <div ref={box} class="sh-frame" onScroll={scrolled}>
+        {pulled.draw()}
+        <div class="sh-page" style={pulled.style()}>
+          <PlaceView place={place} />
+        </div>
+      </div>
+    )
+  },
+})
+
+const Ghost = () => (
+  <div class="sh-ghost" aria-busy="true">
+    {[80, 55, 70, 80, 55, 70].map((width, row) => (
+      <div key={row}>
+        <i style={{ width: `${width}%` }} />
+        <i style={{ width: `${width - 25}%` }} />
+      </div>
+    ))}
+  </div>
+)

@@ -1,0 +1,217 @@
+import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef } from 'vue'
+import { addLayer, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
+import { copy } from './copy'
+import type { Drawer } from './drawers'
+import type { Head, PageCode, PullTexts } from './pages'
+
+/** A page in its place: the window itself, or a frame in it. */
+export interface Place {
+  readonly id: number
+  readonly name: string
+  readonly window: Win
+  /** What this opening passed, and the same laid over what the openers were given. */
+  readonly given: ShallowRef<object>
+  param: Record<string, unknown>
+  /** Raised: the page starts again. */
+  readonly run: Ref<number>
+  readonly isShown: Ref<boolean>
+  /** What the page offers to others, once it has started; until then their calls wait. */
+  offers?: object
+  waiting: ((offers: object) => void)[]
+  readonly pull: ShallowRef<Pull | undefined>
+  scroller?: HTMLElement
+  atEnd?: () => void
+}
+export interface Pull {
+  run: () => Promise<unknown>
+  texts: PullTexts
+}
+
+export interface Win {
+  readonly id: number
+  readonly name: string
+  readonly page: Place
+  readonly frames: Place[]
+  readonly panels: ShallowReactive<Place[]>
+  readonly drawers: ShallowReactive<Drawer[]>
+  /** The frame that starts again when the window is opened with `reload`. */
+  content?: Place
+  /** What the content has corrected in the window's header. */
+  readonly head: ShallowReactive<Partial<Head>>
+  /** A footer tab's window: no edge swipe, no movement. */
+  readonly isTab: boolean
+  /** Its second way back within a moment leaves the app. */
+  staysOpen: boolean
+  readonly moves: Ref<'in' | 'out' | undefined>
+  readonly asks: Set<() => boolean | Promise<boolean>>
+  readonly layer: Layer
+  answer?: (choice?: unknown) => void
+}
+
+export interface Opening {
+  opener?: Place
+  isTab?: boolean
+  answer?: (choice?: unknown) => void
+}
+
+/** From the lowest to the one that is seen. */
+export const stack = shallowReactive<Win[]>([])
+/** Closed, and still on the way out. */
+export const leaving = shallowReactive(new Set<Win>())
+
+export let findPage: (name: string) => PageCode | Promise<PageCode>
+/** `main.ts` says how a page is found by its name. */
+export const setFinder = (find: typeof findPage) => {
+  findPage = find
+}
+
+const DOUBLE_PRESS = 1500
+let lastId = 0
+
+export function openWindow(name: string, passed: object = {}, { opener, isTab = false, answer }: Opening = {}): Win {
+  const { reload, ...given } = copy(passed) as { reload?: boolean }
+  const open = reload ? stack.findLast((window) => window.name === name) : undefined
+  if (open) return bringBack(open, given)
+
+  const window = makeWindow(name, given, opener?.param, isTab)
+  window.answer = answer
+  if (!isTab && stack.length) window.moves.value = 'in'
+  stack.push(window)
+  addLayer(window.layer)
+  return window
+}
+
+/** The open window returns with the new values, and its content starts again; all that stood above it is closed. */
+function bringBack(window: Win, given: object): Win {
+  closeAbove(window)
+  for (const place of [window.page, window.content]) {
+    if (!place) continue
+    place.given.value = { ...place.given.value, ...given }
+    place.param = { ...place.param, ...given }
+  }
+  if (window.content) window.content.run.value++
+  return window
+}
+
+/** Each footer tab has one window, which comes back as it was left. */
+export function switchTab(name: string) {
+  if (stack.at(-1)?.name === name) return
+  const open = stack.findLast((window) => window.name === name)
+  if (!open) return void openWindow(name, {}, { isTab: true })
+  stack.push(...stack.splice(stack.indexOf(open), 1))
+  raiseLayer(open.layer)
+}
+
+export function closeWindow(window: Win, choice?: unknown) {
+  const place = stack.indexOf(window)
+  if (place < 0) return
+  if (place === stack.length - 1 && !window.isTab) {
+    window.moves.value = 'out'
+    leaving.add(window)
+  }
+  stack.splice(place, 1)
+  for (const panel of window.panels) hidePanel(panel)
+  for (const drawer of [...window.drawers]) drawer.close()
+  removeLayer(window.layer)
+  window.answer?.(choice)
+}
+
+export function closeAbove(window: Win) {
+  for (const above of stack.slice(stack.indexOf(window) + 1).reverse()) closeWindow(above)
+}
+
+/** The way back out of a window: it may ask first, or wait for a second press. */
+export function leaveWindow(window: Win): boolean {
+  if (window.staysOpen) {
+    leaveAtNextPress(DOUBLE_PRESS)
+    return false
+  }
+  if (!window.asks.size) {
+    closeWindow(window)
+    return true
+  }
+  Promise.all([...window.asks].map((ask) => ask())).then((answers) => answers.every(Boolean) && closeWindow(window))
+  return false
+}
+
+export function addFrame(window: Win, name: string, given: object, opener: Place): Place {
+  const frame = makePlace(window, name, copy(given), opener.param)
+  window.frames.push(frame)
+  return frame
+}
+export function removeFrame(frame: Place) {
+  const { frames } = frame.window
+  if (frames.includes(frame)) frames.splice(frames.indexOf(frame), 1)
+}
+
+const panelLayers = new WeakMap<Place, Layer>()
+
+/** Panels keep their inputs: shown again, they are as they were left. */
+export function showPanel(window: Win, name: string, passed: object, opener: Place) {
+  let panel = window.panels.find((one) => one.name === name)
+  if (!panel) {
+    panel = addFrame(window, name, passed, opener)
+    panel.isShown.value = false
+    window.panels.push(panel)
+  }
+  if (panel.isShown.value) return
+  const shown = panel
+  const layer = { close: () => hidePanel(shown) }
+  panelLayers.set(panel, layer)
+  panel.isShown.value = true
+  addLayer(layer)
+}
+export function hidePanel(panel: Place): true {
+  panel.isShown.value = false
+  const layer = panelLayers.get(panel)
+  if (layer) removeLayer(layer)
+  return true
+}
+
+/** Runs the call in the page, or keeps it until the page has started. What is passed to it is copied on the way. */
+export function callPage(place: Place, call: (offers: never) => void) {
+  const run = (offers: object) => call(copying(offers) as never)
+  if (place.offers) run(place.offers)
+  else place.waiting.push(run)
+}
+
+export const framesOf = (window: Win, name: string) =>
+  [window.page, ...window.frames].filter((one) => one.name === name)
+
+const copying = (offers: object) =>
+  new Proxy(offers, {
+    get(target, name) {
+      const offered: unknown = Reflect.get(target, name)
+      return typeof offered === 'function' ? (...values: unknown[]) => offered(...values.map(copy)) : offered
+    },
+  })
+
+function makeWindow(name: string, given: object, inherited: object | undefined, isTab: boolean): Win {
+  const window: Omit<Win, 'page'> & { page?: Place } = {
+    id: ++lastId,
+    name,
+    frames: [],
+    panels: shallowReactive([]),
+    drawers: shallowReactive([]),
+    head: shallowReactive({}),
+    isTab,
+    staysOpen: false,
+    moves: ref(),
+    asks: new Set(),
+    layer: { close: () => leaveWindow(made) },
+  }
+  const made = Object.assign(window, { page: makePlace(window as Win, name, given, inherited) })
+  return made
+}
+
+const makePlace = (window: Win, name: string, given: object, inherited: object = {}): Place => ({
+  id: ++lastId,
+  name,
+  window,
+  given: shallowRef(given),
+  param: { ...inherited, ...given },
+  run: ref(0),
+  isShown: ref(true),
+  waiting: [],
+  pull: shallowRef(),
+})
