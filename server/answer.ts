@@ -38,7 +38,7 @@ async function readAsk(request: Request, { searchParams }: URL): Promise<Ask> {
   const strData = fields.get('strData')
   return typeof strData === 'string' ? JSON.parse(strData) : Object.fromEntries(searchParams)
 }
-type Ask = Partial<Identity> & Paging & { corpID?: string; corpId?: string; fields?: string }
+type Ask = Partial<Identity> & Paging & { corpID?: string; corpId?: string; userID?: string; fields?: string }
 
 function callOf(ask: Ask, world: World, origin: string): Call {
   return {
@@ -49,7 +49,7 @@ function callOf(ask: Ask, world: World, origin: string): Call {
       return world.firms.find((firm) => firm.CorpID === corp) ?? refuse('找不到该律所')
     },
     get me() {
-      return this.firm.people.find((person) => person.UserID === Number(ask.UserID)) ?? refuse('请先登录')
+      return this.firm.people.find((person) => person.UserID === Number(ask.UserID ?? ask.userID)) ?? refuse('请先登录')
     },
   }
 }

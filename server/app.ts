@@ -1,5 +1,6 @@
 import { answerAction } from './answer'
 import { answerFile } from './files'
+import { answerOutside } from './outside'
 import { answerHook, type Hooks } from './practice'
 import { makeWorld } from './world/world'
 
@@ -10,7 +11,8 @@ export function makeApp(people?: number) {
     const response =
       (await answerHook(request, hooks, isLocal)) ??
       (await answerAction(request, hooks.world)) ??
-      (await answerFile(request, hooks.world))
+      (await answerFile(request, hooks.world)) ??
+      answerOutside(request)
     response?.headers.set('Access-Control-Allow-Origin', '*') // the client may come from elsewhere, as with a real server
     return response
   }

@@ -1,7 +1,7 @@
 import type { AuditCounts } from '../src/records/AuditService'
 import type { ApproveRecord, Decision, FlowStep, FlowTask, TaskState } from '../src/records/approval'
 import type { NextStepInfo } from '../src/records/StepApproveService'
-import { type FlowType, flowOf, flows, isFlowType } from './flows'
+import { type Flow, type FlowType, flowOf, flows, isFlowType } from './flows'
 import { refuse } from './service'
 import { sendMessage } from './world/messages'
 import type { Person } from './world/people'

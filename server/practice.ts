@@ -1,4 +1,5 @@
 import type { SysSwitchs } from '../src/records/AccountService'
+import { DAY } from './world/pick'
 import { makeWorld, type World } from './world/world'
 
 export interface Hooks {
@@ -30,10 +31,13 @@ const settings: Record<string, (hooks: Hooks, wish: Wish) => void> = {
     hooks.world = makeWorld(people)
     hooks.next.clear()
   },
-  /** The codes that a person holds; without codes he holds all. */
+  /** The codes that a person holds; without codes those of his role. */
   rights({ world }, { mobile, codes }) {
-    const person = world.firms.flatMap(({ people }) => people).find(({ Mobile }) => Mobile === mobile)
-    if (person) person.rights = codes && new Set(codes)
+    for (const person of find(world, mobile)) person.rights = codes && new Set(codes)
+  },
+  /** As if a person had not opened the client for some days. */
+  away({ world }, { mobile, days = 0 }) {
+    for (const person of find(world, mobile)) person.lastSeen -= days * DAY
   },
   switches({ world }, { CorpID = '1001', switches }) {
     for (const firm of world.firms) if (firm.CorpID === CorpID) Object.assign(firm.switches, switches)
@@ -42,10 +46,14 @@ const settings: Record<string, (hooks: Hooks, wish: Wish) => void> = {
     if (action) next.set(action, how)
   },
 }
+const find = (world: World, mobile?: string) =>
+  world.firms.flatMap(({ people }) => people.filter(({ Mobile }) => Mobile === mobile))
+
 interface Wish extends Next {
   people?: number
   mobile?: string
   codes?: number[]
+  days?: number
   CorpID?: string
   switches?: SysSwitchs
   /** Such as `CaseService/GetPageList`. */

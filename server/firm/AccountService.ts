@@ -1,5 +1,6 @@
 import type { Right } from '../../src/records/AccountService'
 import { toIds } from '../flow'
+import { outsideAddress } from '../outside'
 import { chosenFirst, has } from '../search'
 import { refuse, type Serves, whole } from '../service'
 import { commonData } from '../world/codes'
@@ -13,6 +14,7 @@ export default {
   Login({ Account, Password }, { firm }) {
     const person = findByMobile(firm, Account)
     if (person?.Password !== Password) return refuse('手机号或密码错误')
+    person.lastSeen = Date.now()
     const { DepartmentID, settings } = person
     return {
       UserID: person.UserID,
@@ -65,8 +67,8 @@ export default {
     ),
 
   checkHasWkInfo: () => true,
-  LoginWkinfo: () => 'https://example.com/legal-database',
-  GetAMSUrl: () => 'https://example.com/activities',
+  LoginWkinfo: (_, { origin }) => outsideAddress(origin, '法律数据库'),
+  GetAMSUrl: (_, { origin }) => outsideAddress(origin, '活动系统'),
 } satisfies Serves<'AccountService'>
 
 const describeRight = (code: number): Right => ({

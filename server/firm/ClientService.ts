@@ -1,3 +1,4 @@
+import { outsideAddress } from '../outside'
 import { chosenFirst, has, is } from '../search'
 import { type Serves, whole } from '../service'
 import { clients, type Party } from '../world/clients'
@@ -19,7 +20,7 @@ export default {
   GetCompanyList: ({ keyword }) => whole(companies.filter(({ EntName }) => has(keyword, EntName))),
   GetCompanyDetailUrl({ id, name }, { origin }) {
     const company = companies.find(({ EntId, EntName }) => EntId === id || EntName === name)
-    return company ? `${origin}/firm/company/${company.EntId}` : ''
+    return company ? outsideAddress(origin, company.EntName) : ''
   },
 } satisfies Serves<'ClientService'>
 

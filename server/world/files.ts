@@ -20,7 +20,7 @@ export const files = table<StoredFile[]>((firm) =>
         FileID: i * names.length + j + 1,
         FileName,
         FileUrl: `..\\UploadFiles\\${firm.CorpID}\\Case\\${each.CaseID}-${j}.txt`,
-        AddTime: day(-i, '16:02:00'),
+        AddTime: day(-i - 1, '16:02:00'),
         ModelID: 0,
         RelationIDType: 401 + j,
         PersonName: at(firm.people, i).UserName,

@@ -30,8 +30,8 @@ function makeLeave(firm: Firm, i: number): Leave {
   const partner = firm.people.find(({ Role }) => Role === 'partner') ?? firm.people[0]
   const person = at(firm.people, i % 4 ? i : 0)
   const Hour = at([8.5, 33, 4, 8, 56], i)
-  const offset = 5 - i // the first day away; asked for five days before
-  const DateTime = day(offset - 5, '12:07:00')
+  const offset = 5 - i // the first day away; asked for six days before
+  const DateTime = day(offset - 6, '12:07:00')
   const task = startTask(firm, 'LeaveApplyFlow', person.UserID, [partner.UserID], stepsFor(Hour))
   while (i > 3 && task.state === 1) {
     const isRejected = i % 7 === 5
@@ -39,7 +39,7 @@ function makeLeave(firm: Firm, i: number): Leave {
       state: isRejected ? 1 : 0,
       comments: isRejected ? '当天有庭审，请改期' : '同意',
       next: `${partner.UserID}`,
-      date: day(offset - 4, '09:15:00'),
+      date: day(offset - 5, '09:15:00'),
     })
   }
   return {

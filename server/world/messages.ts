@@ -108,7 +108,7 @@ export const messages = table<Message[]>((firm) => {
   const to = firm.people.map(({ UserID }) => UserID)
   for (const [category, unread, titles] of samples) {
     for (const [i, title] of titles.entries()) {
-      deliver(all, { category, to, from: at(firm.people, i + 3), title, date: day(-i * 2, `1${i}:20:00`) })
+      deliver(all, { category, to, from: at(firm.people, i + 3), title, date: day(-i * 2 - 1, `1${i}:20:00`) })
       for (const receipt of all.at(-1)?.receipts ?? []) receipt.isRead = i >= unread
     }
   }

@@ -16,6 +16,8 @@ export interface Person {
   /** The codes of what he may do, when they aren't those of his role. */
   rights?: Set<number>
   settings: AppUsersInfo
+  /** When he last opened a window, in milliseconds. */
+  lastSeen: number
 }
 export type Role = 'lawyer' | 'assistant' | 'partner' | 'finance'
 type Seed = Pick<Person, 'Mobile' | 'UserName' | 'Role' | 'DepartmentID'>
@@ -93,4 +95,5 @@ const makePerson = (seed: Seed, i: number): Person => ({
     IsWorkMsgAlert: true,
     TimeoutDay: 0,
   },
+  lastSeen: Date.now(),
 })

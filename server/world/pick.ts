@@ -1,6 +1,8 @@
 /** The same sample every time: the `i`th of a list that goes round. */
 export const at = <T>(list: readonly T[], i: number): T => list[i % list.length]
 
+export const DAY = 24 * 60 * 60 * 1000
+
 /** The id of a new row. */
 export const nextId = (ids: readonly number[]): number => ids.reduce((most, id) => Math.max(most, id), 0) + 1
 
