@@ -1,0 +1,155 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { createApp, ref } from 'vue'
+import '../styles/tokens.css'
+import type { Draw, Page, PageCode, PageName } from './pages'
+import { Stage } from './stage'
+import { closeAbove, closeWindow, openWindow, setFinder, stack } from './windows'
+
+/** Pages without types of their own: the phone does not know what they say. */
+type AnyPage = Omit<
+  Page<PageName>,
+  'OpenWindowPage' | 'choose' | 'answer' | 'FrameExecScript' | 'frame' | 'OpenFramePage'
+> & {
+  OpenWindowPage(page: string, given?: object): void
+  choose(page: string, given?: object): Promise<unknown>
+  answer(choice: unknown): void
+  FrameExecScript(
+    call: (frame: Record<string, (value?: unknown) => void>) => void,
+    frame: string,
+    window?: string,
+  ): void
+  frame(frame: string, given?: object): Draw
+  OpenFramePage(panel: string, given?: object): void
+}
+const pages: Record<string, PageCode> = {}
+const started: AnyPage[] = []
+const define = (
+  name: string,
+  start: (page: AnyPage) => ReturnType<PageCode['start']>,
+  more: Partial<PageCode> = {},
+) => {
+  pages[name] = {
+    ...more,
+    start(page) {
+      started.push(page as unknown as AnyPage)
+      return start(page as unknown as AnyPage)
+    },
+  }
+}
+const latest = (name: string) => started.findLast((page) => page.name === (name as PageName))!
+const names = () => stack.map((window) => window.name)
+const back = async () => {
+  history.back()
+  await new Promise((done) => setTimeout(done, 100))
+}
+
+beforeAll(() => {
+  setFinder((name) => pages[name]!)
+  define('root', () => () => <p>root</p>, { staysOpen: true })
+  define('list_w', (page) => page.frame('list_f', page.given))
+  define('list_f', (page) => () => <div style="height:3000px">{JSON.stringify(page.given)}</div>)
+  define('form_w', () => () => <p>form</p>)
+  define('panel', () => {
+    const typed = ref('')
+    return () => (
+      <input value={typed.value} onInput={(event) => (typed.value = (event.target as HTMLInputElement).value)} />
+    )
+  })
+  createApp(Stage).mount(document.body.appendChild(document.createElement('div')))
+  openWindow('root')
+})
+beforeEach(async () => {
+  closeAbove(stack[0]!)
+  started.length = 0
+  await new Promise((done) => setTimeout(done, 50))
+})
+
+test('the way back closes what was shown last, and the page below is as it was left', async () => {
+  openWindow('list_w')
+  const frame = await vi.waitUntil(() => document.querySelector('.sh-frame'))
+  frame.scrollTop = 700
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  latest('form_w').OpenFramePage('panel')
+  const input = await vi.waitUntil(() => document.querySelector<HTMLInputElement>('.sh-over.shown input'))
+  input.value = '甲'
+  input.dispatchEvent(new Event('input'))
+
+  await back()
+  expect([names(), document.querySelector('.sh-over.shown')]).toEqual([['root', 'list_w', 'form_w'], null])
+  latest('form_w').OpenFramePage('panel')
+  const again = await vi.waitUntil(() => document.querySelector<HTMLInputElement>('.sh-over.shown input'))
+  expect(again.value).toBe('甲')
+
+  await back()
+  await back()
+  expect([names(), frame.scrollTop]).toEqual([['root', 'list_w'], 700])
+})
+
+test('a saved form returns to its list, which starts again with the new values', async () => {
+  openWindow('list_w', { type: '2', id: 1 })
+  await vi.waitUntil(() => latest('list_f'))
+  openWindow('form_w', {}, { opener: stack.at(-1)!.content })
+  await vi.waitUntil(() => latest('form_w'))
+  const form = latest('form_w')
+  expect(form.pageParam).toEqual({ type: '2', id: 1 })
+  expect(form.given).toEqual({})
+
+  form.OpenWindowPage('list_w', { reload: true, id: 5 })
+  form.CloseWindowPage()
+  await vi.waitUntil(() => started.filter((page) => page.name === ('list_f' as PageName)).length === 2)
+  expect([names(), latest('list_f').given]).toEqual([['root', 'list_w'], { type: '2', id: 5 }])
+})
+
+test('each question gets its own answer, or nothing when it is closed', async () => {
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  const first = latest('form_w').choose('list_w', { n: 1 })
+  await vi.waitUntil(() => latest('list_w'))
+  const second = latest('list_w').choose('form_w')
+  await vi.waitUntil(() => started.filter((page) => page.name === ('form_w' as PageName)).length === 2)
+  latest('form_w').answer({ val: '3,5', text: '甲,"乙\\' })
+  expect(await second).toEqual({ val: '3,5', text: '甲,"乙\\' })
+  await back()
+  expect(await first).toBeUndefined()
+})
+
+test('a call waits for a page that is still starting, and what it passes is copied', async () => {
+  const heard: unknown[] = []
+  let know = () => {}
+  define('slow', () => ({ draw: () => <p />, hear: (value: unknown) => heard.push(value) }), {
+    know: () => new Promise<void>((done) => (know = done)),
+  })
+  define('slow_w', (page) => page.frame('slow'))
+  openWindow('slow_w')
+  await vi.waitUntil(() => latest('slow_w'))
+  const row = { id: 1 }
+  const call = () => latest('slow_w').FrameExecScript((frame) => frame.hear!(row), 'slow', 'slow_w')
+  call()
+  expect(heard).toEqual([])
+  know()
+  await vi.waitUntil(() => heard.length)
+  expect(heard[0]).toEqual(row)
+  expect(heard[0]).not.toBe(row)
+
+  closeWindow(stack.at(-1)!)
+  call()
+  expect(heard).toHaveLength(1)
+})
+
+test('a window that asks first stays open until the answer is yes', async () => {
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  let answer = false
+  stack.at(-1)!.asks.add(async () => answer)
+  await back()
+  expect(names()).toEqual(['root', 'form_w'])
+  answer = true
+  await back()
+  expect(names()).toEqual(['root'])
+})
+
+test('the root window stays after one way back', async () => {
+  await back()
+  expect(names()).toEqual(['root'])
+})
