@@ -1,7 +1,23 @@
 import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
-const windows = {} as const satisfies Record<string, PlainWindow<string>>
+const windows = {
+  'public/psn_sel_w': { title: '选择人员', content: 'public/psn_sel_f' },
+  'public/department_sel_w': { title: '选择部门', content: 'public/department_sel_f' },
+  'public/approver_sel_w': { title: '选择审核人', content: 'public/approver_sel_f' },
+  'public/client_sel_w': { title: '选择客户', content: 'public/client_sel_f' },
+  'public/opposite_sel_w': { title: '选择对方', content: 'public/opposite_sel_f' },
+  'public/proj_sel_w': { title: '选择项目', content: 'public/proj_sel_f' },
+  'public/casetype_sel_w': { title: '选择项目类型', content: 'public/casetype_sel_f' },
+  'public/agentstage_sel_w': { title: '选择代理审级', content: 'public/agentstage_sel_f' },
+  'public/cause_sel_w': { title: '选择案由', content: 'public/cause_sel_f' },
+  'public/court_sel_w': { title: '选择法院/仲裁委员会', content: 'public/court_sel_f' },
+  'public/common_sel_w': { title: '选择通用数据', content: 'public/common_sel_f' },
+  'public/StamperType_sel_w': { title: '选择印章类型', content: 'public/StamperType_sel_f' },
+  'public/Corporate_sel_w': { title: '选择主体名称', content: 'public/Corporate_sel_f' },
+  'public/CaseIndustry_sel_w': { title: '选择项目行业类别', content: 'public/CaseIndustry_sel_f' },
+  'public/business_sel_w': { title: '调用工商大数据', content: 'public/business_sel_f' },
+} as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(
   'public',

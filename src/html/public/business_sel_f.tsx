@@ -1,0 +1,28 @@
+import { initReady } from '../../core/page'
+import { GetActionUrl } from '../../core/transport'
+import { selector } from '../../layouts/selector'
+import type { Picked, Selecting } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    /** `name`: the company to search for at once. */
+    'public/business_sel_f': { given: Selecting & { name?: string }; answer: Picked }
+  }
+}
+
+/** Companies of the business registry. */
+export default initReady('public/business_sel_f', {
+  plusReady(page) {
+    const { name = '' } = page.given
+    return selector(page, {
+      url: GetActionUrl('GetCompanyList', 'ClientService'),
+      id: 'EntId',
+      name: 'EntName',
+      first: { keyword: name },
+      search: ({ keyword }) => ({ keyword }),
+      keyword: '请输入关键字',
+      typed: name,
+      whole: true,
+    })
+  },
+})

@@ -1,0 +1,35 @@
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { selector } from '../../layouts/selector'
+import type { Picked, Selecting } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'public/casetype_sel_f': { given: Selecting; answer: Picked }
+  }
+}
+
+/** Types of cases, below a big type. */
+export default initReady('public/casetype_sel_f', {
+  plusReady: (page) =>
+    selector(page, {
+      url: GetActionUrl('GetCaseSmallType', 'CaseService'),
+      id: 'ID',
+      name: 'TypeName',
+      first: { TypeID: '' },
+      search: ({ choice }) => ({ TypeID: choice }),
+      choice: {
+        none: '--项目类型--',
+        load: () =>
+          mySubmit({
+            url: GetActionUrl('GetCaseBigType', 'CaseService'),
+            data: { FatherID: 0 },
+            type: 'QueryData',
+            showLoading: false,
+          }),
+        id: 'ID',
+        name: 'TypeName',
+      },
+    }),
+})

@@ -1,0 +1,42 @@
+import { initReady } from '../../core/page'
+import { GetActionUrl } from '../../core/transport'
+import { selector } from '../../layouts/selector'
+import type { PersonQuery } from '../../records/PersonService'
+import type { Picked, Selecting } from '../../widgets/picked'
+
+export type PersonFilter = Pick<PersonQuery, 'name' | 'position' | 'mobile'>
+
+declare global {
+  interface Pages {
+    'public/psn_sel_f': {
+      given: Selecting & {
+        /** 1: who is chosen already stays chosen. */
+        disable?: 0 | 1
+        /** 1: without "select all". */
+        IsAll?: 0 | 1
+        /** Only the people of this case. */
+        caseId?: number | string
+      }
+      offers: { queryList(filter?: PersonFilter): void }
+      answer: Picked
+    }
+  }
+}
+
+/** The people of the firm. */
+export default initReady('public/psn_sel_f', {
+  plusReady(page) {
+    const { caseId = '0', disable, IsAll } = page.given
+    return selector(page, {
+      url: GetActionUrl('GetPersonControl', 'PersonService'),
+      id: 'PersonID',
+      name: 'PersonName',
+      first: { caseId },
+      search: ({ keyword, choice, filter }) => ({ keyword, depID: choice, ...filter, caseId }),
+      keyword: '在结果中搜索',
+      all: Number(IsAll) !== 1,
+      locks: Number(disable) === 1,
+      people: true,
+    })
+  },
+})
