@@ -1,5 +1,6 @@
 import {
   defineComponent,
+  type FunctionalComponent,
   type InjectionKey,
   inject,
   onBeforeUnmount,
@@ -211,9 +212,10 @@ export const FrameView = defineComponent({
   },
 })
 
-const Ghost = () => (
+/** Grey bars, where rows will be. */
+export const Ghost: FunctionalComponent<{ rows?: number }> = ({ rows = 6 }) => (
   <div class="sh-ghost" aria-busy="true">
-    {[80, 55, 70, 80, 55, 70].map((width, row) => (
+    {[80, 55, 70, 80, 55, 70].slice(0, rows).map((width, row) => (
       <div key={row}>
         <i style={{ width: `${width}%` }} />
         <i style={{ width: `${width - 25}%` }} />

@@ -5,6 +5,7 @@ export {
   IconArrowLeft,
   IconArrowsDiff,
   IconArrowsSplit2,
+  IconArrowUp,
   IconBeach,
   IconBooks,
   IconBriefcase2,

@@ -1,0 +1,165 @@
+import { defineComponent, ref, type SetupContext, shallowRef, type VNodeChild } from 'vue'
+import './list.css'
+import { latest } from '../core/latest'
+import { type ActionUrl, ask, type Reply } from '../core/transport'
+import type { Paging } from '../records/envelope'
+import { HideMask, KivAlert, KivTips, ShowMask } from '../shell/dialogs'
+import { Ghost, usePage } from '../shell/page'
+import { GoTop } from './goTop'
+import type { Choice } from './picked'
+import type { Selection } from './selection'
+
+export interface ListProps<Query extends object, Row> {
+  /** The action that answers with the rows; its address may still be on the way. */
+  url: ActionUrl<Query, readonly Row[]> | Promise<ActionUrl<Query, readonly Row[]>>
+  /** The first question. Without one, nothing is asked before `queryList`. */
+  data?: NoInfer<Query>
+  /** Draws a row, once; `data` is the question that brought it. Give what it returns a key. */
+  row: (row: Row, data: NoInfer<Query>) => VNodeChild
+  /** Rows of a page. */
+  s?: number
+  /** False: the first answer holds every row. */
+  isPaged?: boolean
+  /** Runs after every answer, rows or none. */
+  loaded?: (rows: readonly Row[], data: NoInfer<Query>) => void
+  /** For lists to choose from. */
+  select?: {
+    selection: Selection
+    /** What can be chosen in a row: itself, or the people in a group. */
+    choices: (row: Row) => readonly Choice[]
+    /** The members that hold id and name, for the request that asks for every row. */
+    fields: readonly (keyof Row & string)[]
+  }
+}
+
+/** What a page can do with its list: `const list = ref<ListHandle<CaseQuery>>()`, `<KivList ref={list} … />`. */
+export interface ListHandle<Query extends object> {
+  /**
+   * Asks from the first page: another question, which replaces the last as a whole, or the same again.
+   * Answers once the request has ended; false when a later question has taken its place.
+   */
+  queryList(data?: Query, options?: { showLoading?: boolean }): Promise<boolean>
+  /** Ticks every row: of a paged list also those that were never loaded. */
+  selectAll(): Promise<void>
+}
+
+interface Drawn<Query, Row> {
+  data: Query
+  pages: readonly (readonly Row[])[]
+  /** Stands there in place of rows. */
+  note?: string
+  /** Nothing more is asked before the list is loaded anew. */
+  isOver?: boolean
+}
+const EVERYTHING = 99_999_999
+
+/** A list of the server's rows: pulled down it loads anew, and its next page comes when it is scrolled to its end. */
+export const KivList = defineComponent(
+  <Query extends object, Row>(props: ListProps<Query, Row>, { expose }: SetupContext) => {
+    const { s = 20, isPaged = true, select } = props
+    const page = usePage()
+    const drawn = shallowRef<Drawn<Query, Row>>()
+    const loading = ref<'anew' | 'next'>()
+    let asked = props.data
+    let isDrawing = false
+
+    const request = latest(
+      async ({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) => {
+        if (showLoading) ShowMask()
+        const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
+        const reply = await ask(await props.url, data, { isWidget: true })
+        if (showLoading) HideMask()
+        return reply
+      },
+    )
+
+    async function queryList(data = asked, { showLoading = true } = {}) {
+      // what is drawn may ask for itself again, and would do so for ever
+      if (!data || (isDrawing && JSON.stringify(data) === JSON.stringify(asked))) return false
+      asked = data
+      loading.value = 'anew'
+      const reply = await request({ more: { p: 1 }, showLoading })
+      if (!reply) return false
+      loading.value = undefined
+      take(data, reply, [])
+      return true
+    }
+
+    async function loadNext() {
+      if (loading.value || !drawn.value || drawn.value.note || drawn.value.isOver) return
+      const { data, pages } = drawn.value
+      loading.value = 'next'
+      const reply = await request({ more: { p: pages.length + 1 }, showLoading: true })
+      if (!reply) return
+      loading.value = undefined
+      take(data, reply, pages)
+    }
+
+    /** Draws the answer below the pages that stand already. */
+    function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages']) {
+      if (!reply.ok && reply.why === 'unreachable') {
+        KivAlert('查询失败，请检查设备网络信号，或联系管理员！')
+        if (drawn.value?.data !== data) fail(data) // the rows of another question would stand for this one
+        return
+      }
+      const rows = reply.ok ? (reply.data ?? []) : undefined
+      if (!reply.ok || !Array.isArray(rows)) {
+        if (pages.length) KivTips('数据错误')
+        return fail(data)
+      }
+      if (drawn.value && drawn.value.data !== data) page.scrollTop()
+      if (rows.length) drawn.value = { data, pages: [...pages, rows] }
+      else drawn.value = { data, pages, isOver: true, note: pages.length ? undefined : '暂无数据' }
+      if (pages.length) KivTips(rows.length ? '已加载更多' : '没有更多数据加载')
+      select?.selection.learn(rows.flatMap(select.choices))
+      isDrawing = true
+      props.loaded?.(rows, data)
+      isDrawing = false
+      page.head({ count: reply.envelope.TotalCount })
+    }
+    function fail(data: Query) {
+      drawn.value = { data, pages: [], note: '数据错误，请下拉刷新重试！' }
+      if (!isPaged) page.pullDown(reload, PULL_TEXTS)
+    }
+
+    async function selectAll() {
+      if (!select || !drawn.value) return
+      const { selection, choices, fields } = select
+      if (!isPaged) return selection.chooseAll(drawn.value.pages.flat().flatMap(choices))
+      const reply = await request({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
+      if (reply?.ok && reply.data?.length) selection.chooseAll(reply.data.flatMap(choices))
+    }
+
+    const reload = () => queryList(undefined, { showLoading: false })
+    if (isPaged) {
+      page.pullDown(reload, PULL_TEXTS)
+      page.scrollEnd(loadNext)
+    }
+    queryList()
+    expose({ queryList, selectAll } satisfies ListHandle<Query>)
+
+    return () => {
+      if (!drawn.value) return loading.value && <Ghost />
+      const { data, pages, note } = drawn.value
+      return (
+        <div class="ls-list">
+          {pages.map((rows, number) => (
+            <Rows key={number} rows={rows} data={data} draw={props.row} />
+          ))}
+          {note && <p class="ls-none">{note}</p>}
+          {loading.value === 'next' && <Ghost rows={2} />}
+          {isPaged && <GoTop />}
+        </div>
+      )
+    }
+  },
+  { props: ['url', 'data', 'row', 's', 'isPaged', 'loaded', 'select'] },
+)
+const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
+
+/** A page of rows. It is drawn once, whatever happens to the others. */
+const Rows = defineComponent(
+  <Query, Row>(props: { rows: readonly Row[]; data: Query; draw: (row: Row, data: Query) => VNodeChild }) =>
+    () => <>{props.rows.map((row) => props.draw(row, props.data))}</>,
+  { props: ['rows', 'data', 'draw'] },
+)
