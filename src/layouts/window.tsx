@@ -37,7 +37,7 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
         )}
         {tools?.map(({ icon: Icon, label, run }) => (
           <button key={label} type="button" class="wn-tool" aria-label={label} onClick={run}>
-            <Icon />
+            {Icon ? <Icon /> : label}
           </button>
         ))}
       </header>

@@ -92,7 +92,8 @@ export interface PullTexts {
 }
 
 export interface Tool {
-  icon: Icon
+  /** Without one, the label itself is shown. */
+  icon?: Icon
   label: string
   run: () => void
 }
