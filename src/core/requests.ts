@@ -1,4 +1,4 @@
-import { HideMask, KivConfirm, KivTips, ShowMask } from '../shell/dialogs'
+import { HideMask, KivAlert, KivConfirm, KivTips, ShowMask } from '../shell/dialogs'
 import { type ActionUrl, ask } from './transport'
 
 /** What a request tells: the result, or why there is none. */
@@ -48,6 +48,16 @@ async function carryOut<Ask, Data>(submit: Omit<Submit<Ask, Data>, 'type'>, text
   if (reply.why === 'unreachable') tell(errorInfo)
   if (reply.why === 'refused' && !quiet) tell(reply.message)
   return { ok: false, why: reply.why }
+}
+
+/** Loads one record for a sheet or a form; what went wrong is said in an alert, which nobody waits for. */
+export async function askRecord<Ask, Data>(url: ActionUrl<Ask, Data>, data: NoInfer<Ask>): Promise<Answer<Data>> {
+  ShowMask()
+  const reply = await ask(url, data, { isWidget: true })
+  HideMask()
+  if (reply.ok) return reply.data ? reply : { ok: false, why: 'no' }
+  KivAlert(reply.why === 'refused' ? reply.message : '查询失败，请检查设备网络信号，或联系管理员！')
+  return reply
 }
 
 const tell = (text: string | undefined) => text && KivTips(text)

@@ -1,0 +1,135 @@
+import { ref, shallowRef, type VNodeChild } from 'vue'
+import './flow.css'
+import { getConvertHtml } from '../core/cleaner'
+import type { Answer } from '../core/requests'
+import type { ApproveRecord, FlowStep } from '../records/approval'
+import { DateFormat } from '../rules/dates'
+import { type Judging, type Mark, markFlow } from '../rules/flow'
+import { IconCheck, IconChevronDown, IconChevronUp } from '../widgets/icons'
+import { PersonSeal } from '../widgets/person'
+
+/** How a request runs through its approvals: the steps, and what was decided so far. */
+export interface Flow<D> {
+  /** The boxes before and after the steps. */
+  first: string
+  last: string
+  /** The steps between them: asked for, or always the same. */
+  steps?: ((d: D) => Promise<Answer<readonly FlowStep[]>>) | readonly string[]
+  by: (d: D) => { id?: number; name: string; at?: string }
+  history: (d: D) => readonly ApproveRecord[] | Promise<Answer<readonly ApproveRecord[]>>
+  judging?: Judging
+  /** A decision's word is "(已通过)", the bare word, or the word in the server's own colour. */
+  word?: 'bare' | 'coloured' | 'both'
+  /** A line under the history; it goes when the request is rejected. */
+  closing?: (d: D) => VNodeChild
+  /** The end counts as reached for a reason of its own. */
+  hasEnded?: (d: D) => boolean
+  /** Said when the history could not be loaded. */
+  failed?: () => void
+}
+
+export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D>) {
+  const names = shallowRef<readonly string[]>([])
+  const records = shallowRef<readonly ApproveRecord[]>([])
+  const isOpen = ref(true)
+
+  /** The steps first, then the history, which marks them; without the steps there is neither. */
+  async function load(d: D) {
+    if (typeof steps === 'function') {
+      const answer = await steps(d)
+      if (!answer.ok) return
+      names.value = answer.data?.map((step) => step.StepName) ?? []
+    } else names.value = steps
+    const found = await history(d)
+    if (!('ok' in found)) records.value = found
+    else if (found.ok) records.value = found.data ?? []
+    else shown.failed?.()
+  }
+
+  function draw(d: D) {
+    const words = records.value.map((record) => wordOf(record))
+    const marks = markFlow(words, names.value.length, judging)
+    const { id, name, at } = shown.by(d)
+    const closing = !marks.decisions.includes('stop') && shown.closing?.(d)
+    return (
+      <section class="fl-flow">
+        <ol class="fl-steps">
+          <Step name={shown.first} mark="pass" />
+          {names.value.map((step, place) => (
+            <Step key={place} name={step} mark={marks.steps[place]} />
+          ))}
+          <Step name={shown.last} mark={shown.hasEnded?.(d) ? 'pass' : marks.end} />
+        </ol>
+        {isOpen.value && (
+          <ol class="fl-history">
+            <li>
+              <PersonSeal id={id ?? 0} name={name} />
+              <b>{name || '--'}申请</b>
+              <time>{DateFormat.format(at, 'yyyy-MM-dd hh:mm')}</time>
+            </li>
+            {records.value.map((record, place) => (
+              <li key={place}>
+                <PersonSeal id={record.PersonID} name={record.PersonName} class={marks.decisions[place]} />
+                <b>
+                  {record.PersonName}
+                  <Word record={record} word={word} mark={marks.decisions[place]} />
+                </b>
+                <time>{DateFormat.format(record.ApproveDate, 'yyyy-MM-dd hh:mm')}</time>
+                <p>审批意见: {record.ApproveComments}</p>
+              </li>
+            ))}
+          </ol>
+        )}
+        {isOpen.value && closing && <div class="fl-closing">{closing}</div>}
+        <button
+          type="button"
+          class="fl-fold"
+          aria-expanded={isOpen.value}
+          onClick={() => (isOpen.value = !isOpen.value)}
+        >
+          {isOpen.value ? '收起' : '展开'}
+          {isOpen.value ? <IconChevronUp /> : <IconChevronDown />}
+        </button>
+      </section>
+    )
+  }
+  return { load, draw }
+}
+
+/** The history as a table, for requests that show no steps. */
+export const HistoryTable = ({ records }: { records: readonly ApproveRecord[] }) =>
+  records.length > 0 && (
+    <ol class="fl-history bare">
+      {records.map((record, place) => (
+        <li key={place}>
+          <PersonSeal id={record.PersonID} name={record.PersonName} />
+          <b>
+            {record.PersonName}
+            <Word record={record} word="coloured" />
+          </b>
+          <time>{DateFormat.format(record.ApproveDate, 'yyyy-MM-dd hh:mm')}</time>
+          <p>{record.ApproveComments}</p>
+        </li>
+      ))}
+    </ol>
+  )
+
+const Step = ({ name, mark }: { name: string; mark?: Mark }) => (
+  <li class={mark}>
+    {mark === 'pass' && <IconCheck />}
+    {name}
+  </li>
+)
+
+const Word = ({ record, word, mark }: { record: ApproveRecord; word?: Flow<never>['word']; mark?: Mark }) => {
+  const text = record.ApproveStateName
+  if (word === 'coloured' || word === 'both') {
+    const coloured = getConvertHtml(record.ApproveStateNameToColor)
+    return <span class="fl-word" innerHTML={word === 'both' ? `(已${coloured})` : coloured} />
+  }
+  return <span class={['fl-word', mark]}>{word === 'bare' ? text : `(已${text})`}</span>
+}
+
+/** Some flows send the word only in its colour. */
+const wordOf = ({ ApproveStateName: name, ApproveStateNameToColor: coloured }: ApproveRecord) =>
+  name || new DOMParser().parseFromString(coloured, 'text/html').body.textContent

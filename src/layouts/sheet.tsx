@@ -1,0 +1,190 @@
+import { reactive, shallowRef, type VNodeChild } from 'vue'
+import './sheet.css'
+import { CC } from '../core/context'
+import type { Answer } from '../core/requests'
+import { IconChevronDown, IconChevronUp } from '../widgets/icons'
+import { type Flow, flow } from './flow'
+
+/** One record, read: its flow, then its parts. */
+export interface Sheet<D> {
+  load: () => Promise<Answer<D>>
+  parts: readonly Part<D>[]
+  flow?: Flow<D>
+  /** The record has arrived, or has not. */
+  loaded?: (d: D | undefined) => void
+  buttons?: readonly { label: string; shown?: (d: D) => boolean; run: (d: D) => void }[]
+}
+
+export interface Part<D> {
+  title?: string | ((d: D) => string)
+  lines?: readonly Line<D>[]
+  table?: {
+    heads: readonly string[]
+    rows: (d: D) => readonly (readonly VNodeChild[])[]
+    /** Stands in place of a table without rows. */
+    none: string
+  }
+  own?: (d: D) => VNodeChild
+  shown?: (d: D) => boolean
+  /** The heading opens and shuts the part; it starts open, unless it says `shut`. */
+  folds?: 'open' | 'shut'
+}
+
+export type Line<D> = readonly [label: string, value: (d: D) => VNodeChild, options?: LineOptions<D>]
+interface LineOptions<D> {
+  shown?: (d: D) => boolean
+  /** What stands for no value: `--` unless said. */
+  empty?: string
+  /** One of the few values that people come for. */
+  key?: true
+  /** Behind 查看更多. */
+  more?: true
+  /** The firm may have its own name for it. */
+  named?: string
+  open?: (d: D) => void
+}
+
+/** A part for each item of a record: trials, cost items. */
+export function repeat<D, Item>(items: (d: D) => readonly Item[], part: (item: Item, place: number) => Part<Item>) {
+  const turned: Turned = reactive(new Set())
+  return (d: D): VNodeChild =>
+    items(d).map((item, place) => <PartOf key={place} id={place} part={part(item, place)} d={item} turned={turned} />)
+}
+
+export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
+  const record = shallowRef<D>()
+  const hasFailed = shallowRef(false)
+  const turned: Turned = reactive(new Set())
+  const approvals = steps && flow(steps)
+
+  async function reload() {
+    hasFailed.value = false
+    const answer = await load()
+    if (answer.ok) {
+      record.value = answer.data
+      approvals?.load(answer.data)
+    } else hasFailed.value = true
+    loaded?.(record.value)
+  }
+  reload()
+
+  function draw(): VNodeChild {
+    const d = record.value
+    if (!d)
+      return hasFailed.value ? (
+        <button type="button" class="st-failed" onClick={reload}>
+          没有加载成功，点此重试
+        </button>
+      ) : (
+        <div class="st-ghost" aria-busy="true" />
+      )
+    const actions = buttons.filter(({ shown }) => !shown || shown(d))
+    return (
+      <>
+        {approvals?.draw(d)}
+        {parts.map((part, place) => (
+          <PartOf key={place} id={place} part={part} d={d} turned={turned} />
+        ))}
+        {actions.length > 0 && (
+          <footer class="bt-bar">
+            {actions.map(({ label, run }) => (
+              <button key={label} type="button" class="go" onClick={() => run(d)}>
+                {label}
+              </button>
+            ))}
+          </footer>
+        )}
+      </>
+    )
+  }
+  return { draw, record, reload }
+}
+
+/** What a person has turned over: parts folded or opened, and those shown to their end. */
+type Turned = Set<string>
+
+function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; turned: Turned }) {
+  if (part.shown && !part.shown(d)) return null
+  const { title, lines = [], table, own, folds } = part
+  const turn = (what: string) => (turned.has(what) ? turned.delete(what) : turned.add(what))
+  const [fold, end] = [`fold ${id}`, `end ${id}`]
+  const isShut = folds && (folds === 'shut') !== turned.has(fold)
+  const name = typeof title === 'function' ? title(d) : title
+  const hasMore = lines.some(([, , options]) => options?.more && (!options.shown || options.shown(d)))
+  const isWhole = turned.has(end)
+  const rows = table?.rows(d)
+  return (
+    <section class="st-part">
+      {name &&
+        (folds ? (
+          <button type="button" class="st-fold" aria-expanded={!isShut} onClick={() => turn(fold)}>
+            <h2>{name}</h2>
+            {isShut ? <IconChevronDown /> : <IconChevronUp />}
+          </button>
+        ) : (
+          <h2>{name}</h2>
+        ))}
+      {!isShut && (
+        <>
+          {lines.length > 0 && (
+            <dl>
+              {lines
+                .filter(([, , options]) => (isWhole || !options?.more) && (!options?.shown || options.shown(d)))
+                .map((line) => drawLine(line, d))}
+            </dl>
+          )}
+          {hasMore && (
+            <button type="button" class="st-more" aria-expanded={isWhole} onClick={() => turn(end)}>
+              {isWhole ? '收起' : '查看更多'}
+              {isWhole ? <IconChevronUp /> : <IconChevronDown />}
+            </button>
+          )}
+          {table && (rows!.length ? drawTable(table.heads, rows!) : <p class="st-none">{table.none}</p>)}
+          {own?.(d)}
+        </>
+      )}
+    </section>
+  )
+}
+
+function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Line<D>, d: D) {
+  const own = named && CC.LanguageInfo?.[named]
+  const value = read(d)
+  const isEmpty = value === undefined || value === null || value === '' || value === false
+  const shown = isEmpty ? <span class="st-empty">{empty}</span> : value
+  return [
+    <dt>{own ? `${own}：` : label}</dt>,
+    <dd class={{ key }}>
+      {open && !isEmpty ? (
+        <button type="button" class="st-link" onClick={() => open(d)}>
+          {shown}
+        </button>
+      ) : (
+        shown
+      )}
+    </dd>,
+  ]
+}
+
+const drawTable = (heads: readonly string[], rows: readonly (readonly VNodeChild[])[]) => (
+  <div class="st-scroll">
+    <table>
+      <thead>
+        <tr>
+          {heads.map((head) => (
+            <th key={head}>{head}</th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {rows.map((cells, row) => (
+          <tr key={row}>
+            {cells.map((cell, place) => (
+              <td key={place}>{cell}</td>
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </div>
+)
