@@ -19,7 +19,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   process.exitCode = 1
 })
 server.listen(Number(PORT), HOST, () => {
-  console.log(`\n  http://localhost:${PORT}/\n`)
+  const address = server.address() // with PORT=0 any free one
+  console.log(`\n  http://localhost:${typeof address === 'object' ? address?.port : PORT}/\n`)
   for (const { Mobile, UserName, Role } of Object.values(accounts).flat())
     console.log(`  ${Mobile}  ${UserName}  ${Role}`)
   console.log(`\n  password ${PASSWORD}\n`)
