@@ -143,6 +143,7 @@ export const commissions: readonly Commission[] = [
     code: '8',
     name: '杭州仲裁委员会',
     acceptance: usualAcceptance,
+    small: { acceptanceTotalText: '100.00' },
   },
   {
     code: '9',
