@@ -1,24 +1,27 @@
 // Plain JavaScript without a dependency: this runs before anything is installed.
 import { execFileSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 
 const [major, minor] = process.versions.node.split('.').map(Number)
 if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
-  console.error(`This needs Node 20.19 or later, or 22.12 or later; here runs ${process.version}.`)
+  console.error(`This needs Node 20.19 or later, or 22.12 or later; this is ${process.version}.`)
   process.exit(1)
 }
-process.chdir(new URL('..', import.meta.url).pathname)
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
 /** Brings `node_modules` to what package-lock.json says, when it isn't that already. */
 export function installPackages() {
   if (isInstalled()) return
   console.log('Installing packages …')
-  run('npm', ['ci', '--no-audit', '--no-fund'])
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
 }
 
+/** Runs a command before everybody's eyes; when it fails, this fails with it. */
 export function run(command, given, environment = {}) {
   try {
-    execFileSync(command, given, { stdio: 'inherit', env: { ...process.env, ...environment } })
+    const shell = process.platform === 'win32' // npm is a script there
+    execFileSync(command, given, { stdio: 'inherit', env: { ...process.env, ...environment }, shell })
   } catch (error) {
     process.exit(error.status || 1)
   }
