@@ -1,0 +1,100 @@
+import type { VNodeChild } from 'vue'
+import type { Bounds } from '../rules/days'
+import type { InputKind } from '../widgets/input'
+import type { Picked } from '../widgets/picked'
+import type { Option } from '../widgets/select'
+import type { Picker, PickerParam } from '../widgets/selector'
+
+/**
+ * One line of a form, a filter panel, a calculator or a decision: its label, its control, and the member of the record
+ * that it fills. Each kind of control has its own word for that member: `text`, `choice`, `pick`, `date` …
+ */
+export type Field<R> = Saying<R> & (Text<R> | Choosing<R> | Picking<R> | Dating<R> | Files<R> | Lines<R> | Other<R>)
+
+interface Saying<R> {
+  /** Empty: the control takes the whole line. */
+  label: string
+  /** Stands in the control while it is empty. */
+  hint?: string
+  /** Stands small below the control. */
+  note?: string
+  /** Checked on the value that is sent, also while the field isn't shown. */
+  required?: boolean | ((r: R) => boolean)
+  shown?: (r: R) => boolean
+  /** Shown, but not to be changed, and not checked. */
+  fixed?: boolean | ((r: R) => boolean)
+  /**
+   * The user has changed the value. What this answers is laid into the record; of several answers that come late, only
+   * the last one counts. Values that come from elsewhere, like a loaded record, don't run it.
+   */
+  changed?: (r: R) => Change<R> | Promise<Change<R>>
+}
+// biome-ignore lint/suspicious/noConfusingVoidType: a function that returns nothing changes nothing
+type Change<R> = Partial<R> | undefined | void
+
+interface Text<R> {
+  text: KeyOf<R, string>
+  as?: InputKind
+  /** As many characters; of a long text the field says how many are left. */
+  max?: number
+  /** Stands behind the value: 小时, 份. */
+  unit?: string
+}
+
+/** Up to five short options lie open, more become a list. One that isn't offered any more counts as none. */
+interface Choosing<R> {
+  choice: KeyOf<R, string>
+  of: readonly Option[] | ((r: R) => readonly Option[])
+  /** Several, joined by commas. */
+  many?: true
+}
+
+type Picking<R> = {
+  pick: KeyOf<R, Picked>
+  many?: true
+  /** Each on a chip of its own below the label. */
+  chips?: true
+} & { [N in Picker]: { from: N; param?: PickerParam<N> | ((r: R) => PickerParam<N>) } }[Picker]
+
+interface Dating<R> {
+  date: KeyOf<R, string>
+  /** From the first date to this one. */
+  to?: KeyOf<R, string>
+  toHint?: string
+  mode?: 'date' | 'datetime' | 'time'
+  bounds?: (r: R) => Bounds | undefined
+}
+
+interface Files<R> {
+  files: KeyOf<R, string>
+  table: string
+  id?: (r: R) => string
+}
+
+/** Blocks that repeat: cost items, parties. */
+type Lines<R> = {
+  [K in KeyOf<R, object[]>]: { lines: K; each: Each<R[K] extends (infer L)[] ? L : never> }
+}[KeyOf<R, object[]>]
+export interface Each<L> {
+  fields: readonly Field<L>[]
+  title?: (line: L, place: number) => string
+  /** The word on the button that adds one. */
+  add: string
+  empty: (lines: readonly L[]) => L
+  /** So many can't be removed. */
+  least?: number
+  /** Said when one is to be added while another lacks something; 请完善信息 unless said. */
+  unfinished?: string
+}
+
+type Other<R> =
+  | { ticks: readonly (readonly [member: KeyOf<R, boolean>, text: string])[] }
+  | { switch: KeyOf<R, boolean> }
+  | { read: (r: R) => VNodeChild }
+  /** A control of the page's own; `fills` is the member that `required` looks at. */
+  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked> }
+  /** A heading over the fields that follow, with a word that can be tapped. */
+  | { heading: true; link?: () => { text: string; run: () => void } }
+
+/** The members of a record that hold such a value. */
+export type KeyOf<R, V> = { [K in keyof R]-?: R[K] extends V ? K : never }[keyof R] & string

@@ -1,0 +1,15 @@
+/** A number while it is typed: digits, one point, and a minus at the start; a pasted 1,000 is 1000. */
+export function cleanNumber(text: string): string {
+  const [whole, ...decimals] = text.replace(/[^\d.-]/g, '').split('.')
+  const digits = decimals.length ? `${whole}.${decimals.join('')}` : whole
+  return digits.replace(/(?!^)-/g, '')
+}
+
+/** An amount of money once its field is left: digits, and at most two decimals. */
+export function cleanAmount(text: string): string {
+  const [whole, ...decimals] = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\./, '')
+    .split(/\.+/)
+  return decimals.length ? `${whole}.${decimals.join('').slice(0, 2)}` : whole
+}

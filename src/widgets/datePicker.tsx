@@ -1,0 +1,115 @@
+import { DatePicker, TimePicker } from 'vant'
+import { defineComponent, ref, watch } from 'vue'
+import 'vant/es/date-picker/style/index'
+import 'vant/es/time-picker/style/index'
+import './datePicker.css'
+import { DateFormat } from '../rules/dates'
+import { type Bounds, keepWithin } from '../rules/days'
+import { KivTips } from '../shell/dialogs'
+import { usePage } from '../shell/page'
+
+interface DateProps {
+  /** yyyy-MM-dd, hh:mm, or both with a blank between. */
+  value: string
+  /** In mode `datetime` only once both parts are there. */
+  onChange: (value: string) => void
+  mode?: 'date' | 'datetime' | 'time'
+  /** For dates without a time. */
+  bounds?: Bounds
+  locked?: boolean
+  hint?: string
+}
+
+/** A date, a time, or both, chosen on wheels. */
+export const KivDatePicker = defineComponent(
+  (props: DateProps) => {
+    const page = usePage()
+    const parts = ref(splitValue(props))
+    watch(
+      () => props.value,
+      () => {
+        parts.value = splitValue(props)
+      },
+    )
+
+    async function chooseDate() {
+      const start = DateFormat.format(parts.value.date || new Date()).split('-')
+      const picked = await page.drawer<string>(
+        (take) => (
+          <DatePicker
+            title="选择日期"
+            confirmButtonText="确定"
+            modelValue={start}
+            minDate={FIRST_DAY}
+            maxDate={LAST_DAY}
+            formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
+            onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join('-'))}
+            onCancel={() => take()}
+          />
+        ),
+        '选择日期',
+      )
+      if (!picked) return
+      if (props.mode === 'datetime') return take({ date: picked })
+      const { day, refused } = keepWithin(picked, props.bounds ?? {}, DateFormat.format(new Date()))
+      if (refused) KivTips(refused, 'middle', 3000)
+      take({ date: day })
+    }
+
+    async function chooseTime() {
+      const start = (parts.value.time || DateFormat.format(new Date(), 'hh:mm')).split(':')
+      const time = await page.drawer<string>(
+        (take) => (
+          <TimePicker
+            title="选择时间"
+            confirmButtonText="确定"
+            modelValue={start}
+            formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
+            onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join(':'))}
+            onCancel={() => take()}
+          />
+        ),
+        '选择时间',
+      )
+      if (time) take({ time })
+    }
+
+    function take(picked: Partial<typeof parts.value>) {
+      parts.value = { ...parts.value, ...picked }
+      const { date, time } = parts.value
+      if (props.mode !== 'datetime') props.onChange(date || time)
+      else if (date && time) props.onChange(`${date} ${time}`)
+    }
+
+    return () => {
+      const { mode = 'date', hint, locked } = props
+      const { date, time } = parts.value
+      const [dateHint, timeHint] = mode === 'datetime' ? ['年-月-日', '时:分'] : [hint ?? '年-月-日', hint ?? '时:分']
+      return (
+        <div class={['dp-value', mode]}>
+          {mode !== 'time' && (
+            <button type="button" class={{ none: !date }} disabled={locked} onClick={chooseDate}>
+              {date || dateHint}
+            </button>
+          )}
+          {mode !== 'date' && (
+            <button type="button" class={{ none: !time }} disabled={locked} onClick={chooseTime}>
+              {time || timeHint}
+            </button>
+          )}
+        </div>
+      )
+    }
+  },
+  { props: ['value', 'onChange', 'mode', 'bounds', 'locked', 'hint'] },
+)
+
+function splitValue({ value, mode }: DateProps) {
+  if (mode === 'time') return { date: '', time: value }
+  const [date = '', time = ''] = value.split(' ')
+  return { date, time }
+}
+
+const FIRST_DAY = new Date(1900, 0, 1)
+const LAST_DAY = new Date(2099, 11, 31)
+const UNITS: Record<string, string> = { year: '年', month: '月', day: '日', hour: '时', minute: '分' }

@@ -1,0 +1,70 @@
+import type { FunctionalComponent } from 'vue'
+import './input.css'
+import { cleanAmount, cleanNumber } from '../rules/typed'
+
+/** A number may be below zero and have any decimals; an amount is money, `figure` a number set large; `rich` is markup. */
+export type InputKind = 'long' | 'number' | 'amount' | 'figure' | 'password' | 'rich'
+export const isNumeric = (as: InputKind | undefined) => as === 'number' || as === 'amount' || as === 'figure'
+
+interface InputProps {
+  value: string
+  /** Every letter. */
+  onChange: (value: string) => void
+  /** The changed field has been left. */
+  callback?: () => void
+  as?: InputKind
+  max?: number
+  unit?: string
+  locked?: boolean
+  hint?: string
+  id?: string
+}
+
+/** A line of text, a number, or a long text that says how much more it takes. */
+export const KivInput: FunctionalComponent<InputProps> = ({
+  value,
+  onChange,
+  callback,
+  as,
+  max,
+  unit,
+  locked,
+  hint,
+  id,
+}) => {
+  const type = (event: Event) => {
+    const field = event.target as HTMLInputElement
+    if (isNumeric(as)) field.value = cleanNumber(field.value)
+    onChange(field.value)
+  }
+  const leave = () => {
+    if (as === 'amount') onChange(cleanAmount(value))
+    callback?.()
+  }
+  const common = { id, value, placeholder: hint, maxlength: max, disabled: locked, onInput: type, onChange: leave }
+
+  if (as === 'long')
+    return (
+      <div class="in-long">
+        <textarea rows={4} {...common} />
+        {max && (
+          <small>
+            您还可以输入<b>{max - value.length}</b>个字符
+          </small>
+        )}
+      </div>
+    )
+  return (
+    <>
+      <input
+        class={['in-line', as, { measured: unit }]}
+        type={as === 'password' ? 'password' : 'text'}
+        inputmode={isNumeric(as) ? 'decimal' : undefined}
+        size={unit ? Math.max(6, value.length) : undefined}
+        {...common}
+      />
+      {unit && <span class="in-unit">{unit}</span>}
+    </>
+  )
+}
+KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']

@@ -1,0 +1,114 @@
+import { defineComponent, onMounted, shallowRef } from 'vue'
+import './select.css'
+import { usePage } from '../shell/page'
+import { IconCheck, IconChevronDown } from './icons'
+
+/** What is sent and what is shown; options of one group stand below its name. */
+export type Option = readonly [value: string, text: string, group?: string]
+
+interface SelectProps {
+  value: string
+  onChange: (value: string) => void
+  of: readonly Option[]
+  /** Several, joined by commas in the order of the options. */
+  many?: boolean
+  /** Can be emptied again. */
+  optional?: boolean
+  locked?: boolean
+  hint?: string
+}
+
+/** One of a few options: up to five short ones lie open, more slide up as a list. */
+export const KivSelect = defineComponent(
+  (props: SelectProps) => {
+    const page = usePage()
+
+    async function choose() {
+      const { of, optional, hint = '请选择' } = props
+      const hasNone = of.some(([value]) => !value)
+      const offered: readonly Option[] = optional && !hasNone ? [['', hint], ...of] : of
+      const value = await page.drawer<string>(
+        (take) => <OptionList value={props.value} of={offered} onTake={take} />,
+        hint,
+      )
+      if (value !== undefined && value !== props.value) props.onChange(value)
+    }
+    function turn(value: string) {
+      const chosen = props.value.split(',')
+      const isOn = chosen.includes(value)
+      if (props.many)
+        props.onChange(
+          props.of
+            .map(([each]) => each)
+            .filter((each) => (each === value ? !isOn : chosen.includes(each)))
+            .join(),
+        )
+      else if (!isOn) props.onChange(value)
+      else if (props.optional && value) props.onChange('')
+    }
+
+    return () => {
+      const { value, of, many, locked, hint = '请选择' } = props
+      if (many || liesOpen(of)) {
+        const chosen = many ? value.split(',') : [value]
+        return (
+          <div class="se-open" role={many ? 'group' : 'radiogroup'}>
+            {of.map(([each, text]) => (
+              <button
+                key={each}
+                type="button"
+                role={many ? 'checkbox' : 'radio'}
+                aria-checked={chosen.includes(each)}
+                disabled={locked}
+                onClick={() => turn(each)}
+              >
+                {text}
+              </button>
+            ))}
+          </div>
+        )
+      }
+      const text = of.find(([each]) => each === value)?.[1]
+      return (
+        <button type="button" class="se-value" disabled={locked} onClick={choose}>
+          {text ? <span>{text}</span> : <span class="se-hint">{hint}</span>}
+          {!locked && <IconChevronDown />}
+        </button>
+      )
+    }
+  },
+  { props: ['value', 'onChange', 'of', 'many', 'optional', 'locked', 'hint'] },
+)
+
+/** As many as fit on one line. */
+const liesOpen = (of: readonly Option[]) =>
+  of.length > 0 && of.length <= 5 && of.reduce((length, [, text]) => length + text.length, 0) <= 10
+
+const OptionList = defineComponent(
+  (props: { value: string; of: readonly Option[]; onTake: (value: string) => void }) => {
+    const box = shallowRef<HTMLElement>()
+    onMounted(() => box.value!.querySelector('[aria-selected=true]')?.scrollIntoView({ block: 'center' }))
+    return () => (
+      <ul ref={box} class="se-list" role="listbox">
+        {props.of.map(([value, text, group], place) => (
+          <>
+            {group && group !== props.of[place - 1]?.[2] && <li class="se-group">{group}</li>}
+            <li key={value}>
+              <button
+                type="button"
+                role="option"
+                aria-selected={value === props.value}
+                class={{ none: !value }}
+                onClick={() => props.onTake(value)}
+              >
+                {text}
+                {value === props.value && <IconCheck />}
+              </button>
+            </li>
+          </>
+        ))}
+      </ul>
+    )
+  },
+  { props: ['value', 'of', 'onTake'] },
+)
