@@ -151,7 +151,10 @@ export const PlaceView = defineComponent({
     prepare()
 
     return () => {
-      if (ready.value) return <Start key={ready.value.run} place={place} {...ready.value} />
+      if (ready.value) {
+        const { run, code, known } = ready.value
+        return <Start key={run} place={place} code={code} known={known} />
+      }
       if (!hasFailed.value) return <Ghost />
       return (
         <button type="button" class="sh-failed" onClick={prepare}>
