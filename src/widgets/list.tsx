@@ -39,8 +39,8 @@ export interface ListHandle<Query extends object> {
    * Answers once the request has ended; false when a later question has taken its place.
    */
   queryList(data?: Query, options?: { showLoading?: boolean }): Promise<boolean>
-  /** Ticks every row: of a paged list also those that were never loaded. */
-  selectAll(): Promise<void>
+  /** Ticks every row: of a paged list also those that were never loaded. False when the server did not tell them. */
+  selectAll(): Promise<boolean>
 }
 
 interface Drawn<Query, Row> {
@@ -123,11 +123,16 @@ export const KivList = defineComponent(
     }
 
     async function selectAll() {
-      if (!select || !drawn.value) return
+      if (!select || !drawn.value) return false
       const { selection, choices, fields } = select
-      if (!isPaged) return selection.chooseAll(drawn.value.pages.flat().flatMap(choices))
-      const reply = await request({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
-      if (reply?.ok && reply.data?.length) selection.chooseAll(reply.data.flatMap(choices))
+      let rows: readonly Row[] | undefined = drawn.value.pages.flat()
+      if (isPaged) {
+        const reply = await request({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
+        rows = reply?.ok ? reply.data : undefined
+      }
+      if (!rows?.length) return false
+      selection.chooseAll(rows.flatMap(choices))
+      return true
     }
 
     const reload = () => queryList(undefined, { showLoading: false })
