@@ -17,7 +17,7 @@ export default initReady('public/StamperType_sel_f', {
       id: 'CommonDataID',
       name: 'CommonDataName',
       first: { caseTypeId: page.given.qryType },
-      many: true,
-      ok: 'header',
+      isMany: true,
+      ok: 'always above',
     }),
 })

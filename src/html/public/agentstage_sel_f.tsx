@@ -18,7 +18,7 @@ export default initReady('public/agentstage_sel_f', {
       id: 'CommonDataID',
       name: 'CommonDataName',
       first: { caseTypeId: page.given.qryType },
-      many: true,
-      ok: 'header',
+      isMany: true,
+      ok: 'always above',
     }),
 })

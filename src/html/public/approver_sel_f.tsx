@@ -19,8 +19,8 @@ export default initReady('public/approver_sel_f', {
       id: 'PersonID',
       name: 'PersonName',
       first: { stepId, flowType, isTheFirm, selIds, menuRightCode, appPersonTypeID, relationID },
-      whole: true,
-      all: true,
+      isWhole: true,
+      hasAll: true,
       ok: 'always',
     })
   },

@@ -22,7 +22,7 @@ export default initReady('public/business_sel_f', {
       search: ({ keyword }) => ({ keyword }),
       keyword: '请输入关键字',
       typed: name,
-      whole: true,
+      isWhole: true,
     })
   },
 })

@@ -18,8 +18,8 @@ export default initReady('public/casetype_sel_f', {
       id: 'ID',
       name: 'TypeName',
       first: { TypeID: '' },
-      search: ({ choice }) => ({ TypeID: choice }),
-      choice: {
+      search: ({ kind }) => ({ TypeID: kind }),
+      kinds: {
         none: '--项目类型--',
         load: () =>
           mySubmit({

@@ -21,7 +21,7 @@ export default initReady('public/common_sel_f', {
       first: { dataType, selIds },
       search: ({ keyword }) => ({ keyword, dataType }),
       keyword: '请输入关键字',
-      all: true,
+      hasAll: true,
       ok: 'always',
     })
   },

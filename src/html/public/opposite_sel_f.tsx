@@ -21,7 +21,7 @@ export default initReady('public/opposite_sel_f', {
       first: { selIds, scopeOfAll },
       search: ({ keyword }) => ({ keyword, scopeOfAll }),
       keyword: '请输入对方名称',
-      all: true,
+      hasAll: true,
     })
   },
 })

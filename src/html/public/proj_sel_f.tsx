@@ -28,15 +28,15 @@ export default initReady('public/proj_sel_f', {
       name: 'CaseName',
       fact: ({ ClientName }) => ClientName,
       first: { selQryType, selIds },
-      search: ({ keyword, choice, filter = noFilter }) => ({
+      search: ({ keyword, kind, filter = noFilter }) => ({
         txtKeyword: keyword,
-        selBigType: choice,
+        selBigType: kind,
         ...filter,
         isFinish,
         selIds: '',
       }),
       keyword: '请输入项目名称或案号、合同号、客户名称',
-      choice: {
+      kinds: {
         none: '--业务类型--',
         load: () =>
           mySubmit({
@@ -48,7 +48,7 @@ export default initReady('public/proj_sel_f', {
         id: 'ID',
         name: 'TypeName',
       },
-      all: true,
+      hasAll: true,
     })
   },
 })

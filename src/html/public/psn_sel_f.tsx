@@ -3,6 +3,7 @@ import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
 import type { PersonQuery } from '../../records/PersonService'
 import type { Picked, Selecting } from '../../widgets/picked'
+import { departments } from './departments'
 
 export type PersonFilter = Pick<PersonQuery, 'name' | 'position' | 'mobile'>
 
@@ -29,14 +30,14 @@ export default initReady('public/psn_sel_f', {
     const { caseId = '0', disable, IsAll } = page.given
     return selector(page, {
       url: GetActionUrl('GetPersonControl', 'PersonService'),
-      id: 'PersonID',
-      name: 'PersonName',
+      people: (group) => group,
       first: { caseId },
-      search: ({ keyword, choice, filter }) => ({ keyword, depID: choice, ...filter, caseId }),
+      search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter, caseId }),
       keyword: '在结果中搜索',
-      all: Number(IsAll) !== 1,
-      locks: Number(disable) === 1,
-      people: true,
+      kinds: departments,
+      isWhole: true,
+      hasAll: Number(IsAll) !== 1,
+      isLocked: Number(disable) === 1,
     })
   },
 })

@@ -1,0 +1,53 @@
+import { defineComponent, onBeforeUnmount } from 'vue'
+import './searchBox.css'
+import { IconSearch, IconX } from './icons'
+
+interface SearchBoxProps {
+  value: string
+  hint: string
+  /** A search is on its way. */
+  isBusy?: boolean
+  onInput: (typed: string) => void
+  /** Half a second after the last letter, and as soon as the box is cleared. */
+  onSearch: () => void
+}
+
+/** A box for words to search by. */
+export const SearchBox = defineComponent(
+  (props: SearchBoxProps) => {
+    let waiting: ReturnType<typeof setTimeout> | undefined
+    onBeforeUnmount(() => clearTimeout(waiting))
+
+    function typed(event: Event) {
+      props.onInput((event.target as HTMLInputElement).value)
+      clearTimeout(waiting)
+      const isSpelling = event instanceof InputEvent && event.isComposing // the letters of a word that isn't chosen yet
+      if (!isSpelling) waiting = setTimeout(props.onSearch, 500)
+    }
+    function clear() {
+      clearTimeout(waiting)
+      props.onInput('')
+      props.onSearch()
+    }
+    return () => (
+      <div class={['sb-box', { busy: props.isBusy }]}>
+        <label>
+          <IconSearch />
+          <input
+            value={props.value}
+            placeholder={props.hint}
+            enterkeyhint="search"
+            onInput={typed}
+            onCompositionend={typed}
+          />
+        </label>
+        {props.value && (
+          <button type="button" aria-label="清除" onClick={clear}>
+            <IconX />
+          </button>
+        )}
+      </div>
+    )
+  },
+  { props: ['value', 'hint', 'isBusy', 'onInput', 'onSearch'] },
+)
