@@ -1,23 +1,33 @@
-import { defineComponent, ref, watch } from 'vue'
+import { defineComponent, onBeforeUnmount, onMounted, ref, watch } from 'vue'
 import './person.css'
 import { GetPersonPhotoUrl } from '../core/transport'
 
-/** A person: the surname as a seal, until the photo has arrived. */
+/** A person: the surname as a seal, until it has come into view and the photo has arrived. */
 export const PersonSeal = defineComponent({
   props: { id: { type: [Number, String], required: true }, name: { type: String, required: true } },
   setup(props) {
+    const seal = ref<HTMLElement>()
     const photo = ref('')
-    watch(
-      () => props.id,
-      (id) => {
-        photo.value = GetPersonPhotoUrl(id)
-      },
-      { immediate: true },
+    const watcher = new IntersectionObserver((seen) => {
+      if (!seen.at(-1)!.isIntersecting) return
+      photo.value = GetPersonPhotoUrl(props.id)
+      watcher.disconnect()
+    })
+    onMounted(() =>
+      watch(
+        () => props.id,
+        () => {
+          photo.value = ''
+          watcher.observe(seal.value!)
+        },
+        { immediate: true },
+      ),
     )
+    onBeforeUnmount(() => watcher.disconnect())
     return () => (
-      <i class="ps-seal">
+      <i ref={seal} class="ps-seal">
         {[...props.name][0]}
-        {photo.value && <img src={photo.value} alt="" loading="lazy" onError={() => (photo.value = '')} />}
+        {photo.value && <img src={photo.value} alt="" onError={() => (photo.value = '')} />}
       </i>
     )
   },

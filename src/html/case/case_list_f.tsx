@@ -1,0 +1,57 @@
+import { initReady } from '../../core/page'
+import { GetActionUrl } from '../../core/transport'
+import { tabbedList } from '../../layouts/tabbedList'
+import type { CaseConditions, CaseListRow } from '../../records/CaseService'
+import { enumRightCode as right } from '../../records/rights'
+import { DateFormat } from '../../rules/dates'
+import { facts, named, Row } from '../../widgets/row'
+
+declare global {
+  interface Pages {
+    'case/case_list_f': {
+      given: {
+        /** The tab to begin with. */
+        to?: number
+      }
+      offers: { queryList(conditions?: CaseConditions): void }
+    }
+  }
+}
+
+const tabs = [
+  { label: '我的', rights: [right.WoDeLiXiang_Access], query: { QueryType: 0 }, isOwn: true },
+  {
+    label: '部门',
+    rights: [right.BuMenLiXiang_Access, right.BuMenZaiBan_Access, right.BuMenJieAN_Access, right.BuMenZuoFei_Access],
+    query: { QueryType: 1 },
+  },
+  { label: '全所', rights: [right.QuanSuoXiangMu_Access], query: { QueryType: 2 } },
+] as const
+
+/** The firm's cases: one's own, the department's and all. */
+export default initReady('case/case_list_f', {
+  rightCodes: tabs.flatMap(({ rights }) => rights),
+  plusReady: (page) =>
+    tabbedList(page, {
+      url: GetActionUrl('GetPageList', 'CaseService'),
+      tabs,
+      first: Number(page.given.to ?? 0),
+      query: { ShowEarlyCase: 1 },
+      row: (row) => <CaseRow key={row.CaseID} case={row} />,
+      open: ({ CaseID }) => page.OpenWindowPage('case/case_info_w', { id: CaseID }),
+    }),
+})
+
+const CaseRow = ({ case: row }: { case: CaseListRow }) => (
+  <Row
+    title={row.CaseName}
+    lines={[
+      [
+        facts(row.CaseCode, row.CaseBiggerTypeName),
+        facts(DateFormat.format(row.CaseAddDate), `${row.TackPsnName}承接`),
+      ],
+      [named('委托人：', row.ClientName)],
+    ]}
+    state={row.CaseNowStatus}
+  />
+)

@@ -1,0 +1,126 @@
+import { isVNode, ref, shallowRef, type VNodeChild } from 'vue'
+import './tabbedList.css'
+import type { ClientPage } from '../core/page'
+import type { Answer } from '../core/requests'
+import type { ActionUrl } from '../core/transport'
+import type { PageName } from '../shell/pages'
+import { KivList, type ListHandle } from '../widgets/list'
+import { SwipeRow } from '../widgets/swipe'
+import { Tabs } from '../widgets/tabs'
+
+export interface Tab<Query> {
+  label: string
+  /** What this tab asks for. */
+  query: Partial<Query>
+  /** Any one of them opens the tab; without one it isn't shown. */
+  rights?: readonly Right[]
+  /** Stands in the bar also for those who can't open it. */
+  isAlwaysShown?: true
+  /** One's own records: a filter finds them before any tab has been opened. */
+  isOwn?: true
+}
+type Right = number | string
+
+/** A list of the server's rows under tabs. Tabs may carry members of their own; every function here is given its tab. */
+export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
+  url: ActionUrl<Query, readonly Row[]> | Promise<ActionUrl<Query, readonly Row[]>>
+  /** Draws a row; give it a key. */
+  row: (row: Row, tab: T) => VNodeChild
+  /** What a tap on a row does. */
+  open?: (row: Row, tab: T) => void
+  /** What stands behind a row; the deletion last. */
+  actions?: readonly RowAction<Row, T>[]
+
+  tabs?: readonly T[]
+  /** Without one of these there is no bar, only the list. */
+  barRights?: readonly Right[]
+  /** The tab to begin with, by its place. */
+  first?: number
+  /** Sent with every tab. */
+  query?: Partial<Query>
+  /** The conditions stay when the tab changes and when a row is gone. */
+  keepsFilter?: true
+
+  /** The first answer holds every row. */
+  isWhole?: true
+  above?: () => VNodeChild
+  loaded?: (rows: readonly Row[]) => void
+}
+export interface RowAction<Row, T> {
+  label: string
+  shown?: (row: Row, tab: T) => boolean
+  run?: (row: Row, tab: T) => void
+  /** Asks and sends: `myConfirmSubmit`. Once it is done, the list loads again. */
+  send?: (row: Row, tab: T) => Promise<Answer<unknown> | undefined>
+}
+
+export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
+  page: ClientPage<PageName>,
+  description: ListPage<Query, Row, T>,
+) {
+  const { url, row: drawRecord, open, actions = [], barRights, first = 0, keepsFilter, above, loaded } = description
+  const tabs = description.tabs ?? [{ label: '', query: {} } as T] // a list without tabs has none of its own members
+  const holdsAny = (rights?: readonly Right[]) =>
+    !rights || rights.some((right) => page.rights[right] || page.simpleRights[right])
+  const shownTabs = tabs.filter((tab) => tab.isAlwaysShown || holdsAny(tab.rights))
+  const hasBar = description.tabs && holdsAny(barRights)
+
+  const list = ref<ListHandle<Query>>()
+  const current = shallowRef<T>()
+  const tabOf = new WeakMap<object, T>() // rows stay until the next tab's are there, and belong to their own
+  let conditions: Partial<Query> = {}
+  let question: Query | undefined
+
+  function ask(tab: T) {
+    question = { ...conditions, ...description.query, ...tab.query } as Query
+    tabOf.set(question, tab)
+    list.value?.queryList(question)
+  }
+  function show(tab: T | undefined) {
+    if (!tab || tab === current.value || !holdsAny(tab.rights)) return
+    current.value = tab
+    if (!keepsFilter) conditions = {}
+    ask(tab)
+  }
+  /** Loads the open tab anew, with these conditions in place of the last ones. */
+  function queryList(wanted?: Partial<Query>) {
+    const tab = current.value ?? tabs.find(({ isOwn }) => isOwn)
+    if (!tab) return
+    if (wanted || !keepsFilter) conditions = wanted ?? {}
+    ask(tab)
+  }
+
+  function drawRow(row: Row, asked: Query) {
+    const tab = tabOf.get(asked)!
+    const content = drawRecord(row, tab)
+    const offered = actions.filter(({ shown }) => !shown || shown(row, tab))
+    const place = {
+      key: isVNode(content) ? (content.key ?? undefined) : undefined,
+      class: ['tl-row', { leads: open }],
+      onClick: open && (() => open(row, tab)),
+    }
+    if (!offered.length) return <div {...place}>{content}</div>
+    const swiped = offered.map(({ label, run, send }) => ({
+      label,
+      async run() {
+        run?.(row, tab)
+        if ((await send?.(row, tab))?.ok) queryList()
+      },
+    }))
+    return (
+      <SwipeRow {...place} actions={swiped}>
+        {content}
+      </SwipeRow>
+    )
+  }
+
+  show(tabs[first])
+  const draw = () => (
+    <>
+      {hasBar && <Tabs tabs={shownTabs} open={current.value} onOpen={show} />}
+      {above?.()}
+      <KivList ref={list} url={url} data={question} row={drawRow} isPaged={!description.isWhole} loaded={loaded} />
+    </>
+  )
+  return { draw, queryList }
+}

@@ -1,0 +1,21 @@
+import type { FunctionalComponent } from 'vue'
+import './state.css'
+
+/** How a state looks, by its word; the first that fits counts. */
+const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' | 'over'])[] = [
+  [/^(结案|已结|作废|无需审核)$/, 'over'],
+  [/^待(?!结$)/, 'wait'],
+  [/通过/, 'pass'],
+  [/否决|退回/, 'stop'],
+]
+
+/** The state of a record in a word. One that the table doesn't know keeps the colour that it came with. */
+export const State: FunctionalComponent<{ word: string; color?: string }> = ({ word, color }) => {
+  const look = LOOKS.find(([words]) => words.test(word))?.[1]
+  return (
+    <span class={['st-word', look]} style={{ color: look ? undefined : color }}>
+      {word}
+    </span>
+  )
+}
+State.props = ['word', 'color']

@@ -1,0 +1,51 @@
+import { defineComponent, onBeforeUnmount, ref } from 'vue'
+import './swipe.css'
+
+export interface SwipeAction {
+  label: string
+  run: () => void
+}
+
+/** A row that is pushed to the left to show what can be done with it. The next touch elsewhere puts it back. */
+export const SwipeRow = defineComponent({
+  props: { actions: { type: Array as () => readonly SwipeAction[], required: true } },
+  setup(props, { slots }) {
+    const row = ref<HTMLElement>()
+    let isOpen = false
+    let wasOpen = false // when the finger came down
+
+    const isOnAction = ({ target }: Event) =>
+      row.value!.contains(target as Element) && !!(target as Element).closest('.sw-acts')
+    const close = () => row.value!.scrollTo({ left: 0, behavior: 'smooth' })
+    const touched = (event: Event) => isOnAction(event) || close()
+    const stopWatching = () => document.removeEventListener('pointerdown', touched, true)
+    function scrolled() {
+      isOpen = row.value!.scrollLeft > 0
+      if (isOpen) document.addEventListener('pointerdown', touched, true)
+      else stopWatching()
+    }
+    onBeforeUnmount(stopWatching)
+
+    return () => (
+      <div ref={row} class="sw-row" onScroll={scrolled} onPointerdown={() => (wasOpen = isOpen)}>
+        <div onClick={(event) => wasOpen && event.stopPropagation()}>{slots.default?.()}</div>
+        <nav class="sw-acts">
+          {props.actions.map(({ label, run }) => (
+            <button
+              key={label}
+              type="button"
+              class={{ ends: label === '删除' }}
+              onClick={(event) => {
+                event.stopPropagation() // the row itself was not meant
+                close()
+                run()
+              }}
+            >
+              {label}
+            </button>
+          ))}
+        </nav>
+      </div>
+    )
+  },
+})
