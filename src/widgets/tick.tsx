@@ -1,4 +1,4 @@
-import type { FunctionalComponent } from 'vue'
+import { defineComponent } from 'vue'
 import './tick.css'
 
 interface TickProps {
@@ -8,15 +8,18 @@ interface TickProps {
 }
 
 /** A box to tick, with its word behind it. */
-export const KivTick: FunctionalComponent<TickProps> = ({ value, onChange, locked }, { slots }) => (
-  <label class={['tk-box', { locked }]}>
-    <input
-      type="checkbox"
-      checked={value}
-      disabled={locked}
-      onChange={(event) => onChange((event.target as HTMLInputElement).checked)}
-    />
-    {slots.default?.()}
-  </label>
+export const KivTick = defineComponent(
+  (props: TickProps, { slots }) =>
+    () => (
+      <label class={['tk-box', { locked: props.locked }]}>
+        <input
+          type="checkbox"
+          checked={props.value}
+          disabled={props.locked}
+          onChange={(event) => props.onChange((event.target as HTMLInputElement).checked)}
+        />
+        {slots.default?.()}
+      </label>
+    ),
+  { props: ['value', 'onChange', 'locked'] },
 )
-KivTick.props = ['value', 'onChange', 'locked']
