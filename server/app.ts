@@ -8,12 +8,19 @@ import { makeWorld } from './world/world'
 export function makeApp(people?: number) {
   const hooks: Hooks = { world: makeWorld(people), next: new Map() }
   return async (request: Request, isLocal: boolean): Promise<Response | undefined> => {
+    if (request.method === 'OPTIONS') return allow(new Response(null, { status: 204 }))
     const response =
       (await answerHook(request, hooks, isLocal)) ??
       (await answerAction(request, hooks.world)) ??
       (await answerFile(request, hooks.world)) ??
       answerOutside(request)
-    response?.headers.set('Access-Control-Allow-Origin', '*') // the client may come from elsewhere, as with a real server
-    return response
+    return response && allow(response)
   }
+}
+
+/** The client may come from another origin, as with a real server. */
+function allow(response: Response): Response {
+  response.headers.set('Access-Control-Allow-Origin', '*')
+  response.headers.set('Access-Control-Allow-Headers', '*')
+  return response
 }

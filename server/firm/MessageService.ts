@@ -1,5 +1,5 @@
 import type { MessageStatCounts } from '../../src/records/MessageService'
-import type { Serves } from '../service'
+import { type Serves, whole } from '../service'
 import { messages } from '../world/messages'
 import type { Person } from '../world/people'
 import type { Firm } from '../world/world'
@@ -8,11 +8,12 @@ export default {
   GetMessageStatCount: (_, { firm, me }) => countUnread(firm, me),
   GetUnreadMsgCount: (_, { firm, me }) => Object.values(countUnread(firm, me)).reduce((sum, count) => sum + count, 0),
 
-  GetMessageGroupList: (_, { firm }) => [
-    { GroupId: 1, GroupName: firm.CorpName, GroupPhoto: '' },
-    { GroupId: 2, GroupName: '恒屿重工船舶案', GroupPhoto: '..\\UploadFiles\\MessageGroup\\2.svg' },
-    { GroupId: 3, GroupName: '青年律师读书会', GroupPhoto: '' },
-  ],
+  GetMessageGroupList: (_, { firm }) =>
+    whole([
+      { GroupId: 1, GroupName: firm.CorpName, GroupPhoto: '' },
+      { GroupId: 2, GroupName: '恒屿重工船舶案', GroupPhoto: '..\\UploadFiles\\MessageGroup\\2.svg' },
+      { GroupId: 3, GroupName: '青年律师读书会', GroupPhoto: '' },
+    ]),
   TransmitMessage: ({ psnIds }) => psnIds !== '',
 } satisfies Serves<'MessageService'>
 

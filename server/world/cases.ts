@@ -26,7 +26,10 @@ export interface Case {
   voiding?: Task
 }
 
-export const cases = table<Case[]>((firm) => Array.from({ length: 128 }, (_, i) => makeCase(firm, i)))
+/** A large firm has a thousand, for measuring long lists. */
+export const cases = table<Case[]>((firm) =>
+  Array.from({ length: Math.max(128, firm.people.length / 2) }, (_, i) => makeCase(firm, i)),
+)
 
 const letters = '顾非民刑行仲'
 function makeCase(firm: Firm, i: number): Case {

@@ -2,7 +2,7 @@ import type { CommonData } from './rows'
 
 /** Signing in, and what the firm lets a person see and do. */
 export interface AccountService {
-  Login(ask: { Account: string; Password: string; Device: Device }): LoginModel
+  Login(ask: { Account: string; Password: string; Device: Partial<Device> }): LoginModel
   GetVerificationCode(ask: { mobile: string; corpId: string }): boolean
   CheckValiCode(ask: { mobile: string; valicode: string }): boolean
   UpdatePwd(ask: { accountType: 1; mobile: string; pwd: string; CorpID: string }): boolean
