@@ -19,12 +19,20 @@ self.addEventListener('fetch', (event) => {
   }
 })
 
+/** All that the screens are made of; the database and the recorder come when they are first used. */
 async function keepFiles() {
-  const cache = await cached
-  await cache.addAll(FILES.map((file) => new Request(file, { cache: 'reload' })))
+  const files = FILES.filter((file) => !file.endsWith('.wasm'))
+  // a built file's name changes with its content, so only the page itself must come anew
+  const requests = files.map((file) => new Request(file, { cache: file === 'index.html' ? 'reload' : 'default' }))
+  await (await cached).addAll(requests)
 }
 async function kept(file: string, request: Request) {
-  return (await (await cached).match(file)) ?? fetch(request)
+  const cache = await cached
+  const found = await cache.match(file)
+  if (found) return found
+  const answer = await fetch(request)
+  if (answer.ok) await cache.put(file, answer.clone())
+  return answer
 }
 async function forgetOldVersions() {
   for (const name of await caches.keys()) if (name !== VERSION) await caches.delete(name)
