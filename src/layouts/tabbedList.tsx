@@ -25,7 +25,7 @@ type Right = number | string
 export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
   url: ActionUrl<Query, readonly Row[]> | Promise<ActionUrl<Query, readonly Row[]>>
   /** Draws a row; give it a key. */
-  row: (row: Row, tab: T) => VNodeChild
+  row: (row: Row, tab: T, place: number) => VNodeChild
   /** What a tap on a row does. */
   open?: (row: Row, tab: T) => void
   /** What stands behind a row; the deletion last. */
@@ -90,9 +90,9 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
     ask(tab)
   }
 
-  function drawRow(row: Row, asked: Query) {
+  function drawRow(row: Row, asked: Query, number: number) {
     const tab = tabOf.get(asked)!
-    const content = drawRecord(row, tab)
+    const content = drawRecord(row, tab, number)
     const offered = actions.filter(({ shown }) => !shown || shown(row, tab))
     const place = {
       key: isVNode(content) ? (content.key ?? undefined) : undefined,

@@ -106,6 +106,7 @@ export function makePage(place: Place): Page<PageName> {
     scrollEnd: (run) => {
       place.atEnd = run
     },
+    isAtEnd: () => !!place.scroller && isAtEnd(place.scroller),
     scrollTop: () => place.scroller?.scrollTo({ top: 0 }),
     beforeClose(ask) {
       window.asks.add(ask)
@@ -190,6 +191,9 @@ const Start = defineComponent({
   },
 })
 
+const isAtEnd = ({ scrollTop, clientHeight, scrollHeight }: HTMLElement) =>
+  scrollTop + clientHeight > scrollHeight - 200
+
 /** A frame scrolls by itself; it may be pulled down, and says when its end is reached. */
 export const FrameView = defineComponent({
   props: { place: { type: Object as () => Place, required: true } },
@@ -200,10 +204,7 @@ export const FrameView = defineComponent({
       place.scroller = box.value
     })
     onBeforeUnmount(() => removeFrame(place))
-    const scrolled = ({ target }: Event) => {
-      const { scrollTop, clientHeight, scrollHeight } = target as HTMLElement
-      if (scrollTop + clientHeight > scrollHeight - 200) place.atEnd?.()
-    }
+    const scrolled = () => isAtEnd(box.value!) && place.atEnd?.()
     return () => (
       <div ref={box} class="sh-frame" onScroll={scrolled}>
         {pulled.draw()}

@@ -76,6 +76,8 @@ export interface Page<N extends PageName> {
   pullDown(run: () => Promise<unknown>, texts?: PullTexts): void
   /** Runs when the page is scrolled to its end. */
   scrollEnd(run: () => void): void
+  /** Also when the page is too short to be scrolled. */
+  isAtEnd(): boolean
   scrollTop(): void
   /** Asked before the window closes by any way back; `false` keeps it open. */
   beforeClose(ask: () => boolean | Promise<boolean>): void
@@ -114,6 +116,8 @@ export interface WindowRow<C extends keyof Pages, Opens> {
   count?: true
   /** Asked before the tools are drawn. */
   rightCodes?: readonly number[]
+  /** For people who are not signed in, too. */
+  isPublic?: true
   tools?: readonly ToolRow<C, Opens>[]
 }
 export type FooterTab = '消息' | '审批' | '工作台' | '日程'

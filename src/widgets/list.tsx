@@ -1,4 +1,4 @@
-import { defineComponent, ref, type SetupContext, shallowRef, type VNodeChild } from 'vue'
+import { defineComponent, nextTick, ref, type SetupContext, shallowRef, type VNodeChild } from 'vue'
 import './list.css'
 import { latest } from '../core/latest'
 import { type ActionUrl, ask, type Reply } from '../core/transport'
@@ -15,7 +15,7 @@ export interface ListProps<Query extends object, Row> {
   /** The first question. Without one, nothing is asked before `queryList`. */
   data?: NoInfer<Query>
   /** Draws a row, once; `data` is the question that brought it. Give what it returns a key. */
-  row: (row: Row, data: NoInfer<Query>) => VNodeChild
+  row: (row: Row, data: NoInfer<Query>, place: number) => VNodeChild
   /** Rows of a page. */
   s?: number
   /** False: the first answer holds every row. */
@@ -59,47 +59,45 @@ export const KivList = defineComponent(
     const { s = 20, isPaged = true, select } = props
     const page = usePage()
     const drawn = shallowRef<Drawn<Query, Row>>()
-    const loading = ref<'anew' | 'next'>()
+    const loading = ref<'anew' | 'next' | 'all'>()
     let asked = props.data
     let isDrawing = false
 
-    const request = latest(
-      async ({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) => {
-        if (showLoading) ShowMask()
-        const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
-        const reply = await ask(await props.url, data, { isWidget: true })
-        if (showLoading) HideMask()
-        return reply
-      },
-    )
+    const send = latest(async ({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) => {
+      if (showLoading) ShowMask()
+      const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
+      const reply = await ask(await props.url, data, { isWidget: true })
+      if (showLoading) HideMask()
+      return reply
+    })
+    async function request(what: 'anew' | 'next' | 'all', more: Paging & { fields?: string }, showLoading = true) {
+      loading.value = what
+      const reply = await send({ more, showLoading })
+      if (reply) loading.value = undefined
+      return reply
+    }
 
     async function queryList(data = asked, { showLoading = true } = {}) {
       // what is drawn may ask for itself again, and would do so for ever
-      if (!data || (isDrawing && JSON.stringify(data) === JSON.stringify(asked))) return false
+      if (!data || (isDrawing && isSame(data, asked))) return false
       asked = data
-      loading.value = 'anew'
-      const reply = await request({ more: { p: 1 }, showLoading })
-      if (!reply) return false
-      loading.value = undefined
-      take(data, reply, [])
-      return true
+      const reply = await request('anew', { p: 1 }, showLoading)
+      if (reply) take(data, reply, [])
+      return !!reply
     }
 
     async function loadNext() {
       if (loading.value || !drawn.value || drawn.value.note || drawn.value.isOver) return
       const { data, pages } = drawn.value
-      loading.value = 'next'
-      const reply = await request({ more: { p: pages.length + 1 }, showLoading: true })
-      if (!reply) return
-      loading.value = undefined
-      take(data, reply, pages)
+      const reply = await request('next', { p: pages.length + 1 })
+      if (reply) take(data, reply, pages)
     }
 
     /** Draws the answer below the pages that stand already. */
-    function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages']) {
+    async function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages']) {
       if (!reply.ok && reply.why === 'unreachable') {
         KivAlert('查询失败，请检查设备网络信号，或联系管理员！')
-        if (drawn.value?.data !== data) fail(data) // the rows of another question would stand for this one
+        if (!isSame(drawn.value?.data, data)) fail(data) // the rows of another question would stand for this one
         return
       }
       const rows = reply.ok ? (reply.data ?? []) : undefined
@@ -107,7 +105,7 @@ export const KivList = defineComponent(
         if (pages.length) KivTips('数据错误')
         return fail(data)
       }
-      if (drawn.value && drawn.value.data !== data) page.scrollTop()
+      if (drawn.value && !isSame(drawn.value.data, data)) page.scrollTop()
       if (rows.length) drawn.value = { data, pages: [...pages, rows] }
       else drawn.value = { data, pages, isOver: true, note: pages.length ? undefined : '暂无数据' }
       if (pages.length) KivTips(rows.length ? '已加载更多' : '没有更多数据加载')
@@ -115,7 +113,12 @@ export const KivList = defineComponent(
       isDrawing = true
       props.loaded?.(rows, data)
       isDrawing = false
-      page.head({ count: reply.envelope.TotalCount })
+      const { TotalCount } = reply.envelope
+      page.head({ count: TotalCount })
+      const hasMore = isPaged && rows.length && drawn.value.pages.flat().length < (TotalCount ?? 0)
+      if (!hasMore) return
+      await nextTick()
+      if (page.isAtEnd()) loadNext()
     }
     function fail(data: Query) {
       drawn.value = { data, pages: [], note: '数据错误，请下拉刷新重试！' }
@@ -127,7 +130,7 @@ export const KivList = defineComponent(
       const { selection, choices, fields } = select
       let rows: readonly Row[] | undefined = drawn.value.pages.flat()
       if (isPaged) {
-        const reply = await request({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
+        const reply = await request('all', { p: 1, s: EVERYTHING, fields: fields.join() })
         rows = reply?.ok ? reply.data : undefined
       }
       if (!rows?.length) return false
@@ -149,7 +152,7 @@ export const KivList = defineComponent(
       return (
         <div class="ls-list">
           {pages.map((rows, number) => (
-            <Rows key={number} rows={rows} data={data} draw={props.row} />
+            <Rows key={number} rows={rows} before={number * s} data={data} draw={props.row} />
           ))}
           {note && <p class="ls-none">{note}</p>}
           {loading.value === 'next' && <Ghost rows={2} />}
@@ -162,9 +165,16 @@ export const KivList = defineComponent(
 )
 const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
 /** A page of rows. It is drawn once, whatever happens to the others. */
 const Rows = defineComponent(
-  <Query, Row>(props: { rows: readonly Row[]; data: Query; draw: (row: Row, data: Query) => VNodeChild }) =>
-    () => <>{props.rows.map((row) => props.draw(row, props.data))}</>,
-  { props: ['rows', 'data', 'draw'] },
+  <Query, Row>(props: {
+    rows: readonly Row[]
+    before: number
+    data: Query
+    draw: (row: Row, data: Query, place: number) => VNodeChild
+  }) =>
+    () => <>{props.rows.map((row, place) => props.draw(row, props.data, props.before + place))}</>,
+  { props: ['rows', 'before', 'data', 'draw'] },
 )

@@ -13,7 +13,7 @@ const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' |
 export const State: FunctionalComponent<{ word: string; color?: string }> = ({ word, color }) => {
   const look = LOOKS.find(([words]) => words.test(word))?.[1]
   return (
-    <span class={['st-word', look]} style={{ color: look ? undefined : color }}>
+    <span class={['wd-state', look]} style={{ color: look ? undefined : color }}>
       {word}
     </span>
   )
