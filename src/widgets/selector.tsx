@@ -49,11 +49,10 @@ export const KivSelector = defineComponent(
 
     function drawLine() {
       const { length } = chosen.value
-      const text = length > 3 ? fillPlaceholders(COUNTED[props.from] ?? '已选择{0}条记录', length) : props.value.text
       return (
         <div class="ks-line">
           <button type="button" class="ks-value" disabled={props.locked} onClick={choose}>
-            {length ? text : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
+            {length ? showPicked(props.value, props.from) : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
           </button>
           {!props.locked &&
             (length ? (
@@ -95,7 +94,19 @@ export const KivSelector = defineComponent(
   { props: ['value', 'onChange', 'callback', 'many', 'chips', 'locked', 'hint', 'from', 'param'] },
 )
 
-/** What the field says of more than three. */
+/** What the field shows of a choice: the names, or of more than three how many there are. */
+export function showPicked(value: Picked, from: Picker): string {
+  const { length } = splitPicked(value)
+  return length > 3 ? fillPlaceholders(COUNTED[from] ?? '已选择{0}条记录', length) : value.text
+}
+
+/** A choice as some actions want it: what the field shows, the ids and the names. */
+export const threeKeys = <N extends string>(name: N, value: Picked, from: Picker) =>
+  ({ [name]: showPicked(value, from), [`hid_${name}`]: value.val, [`hxt_${name}`]: value.text }) as Record<
+    N | `hid_${N}` | `hxt_${N}`,
+    string
+  >
+
 const COUNTED: Partial<Record<Picker, string>> = {
   'public/psn_sel_w': '已选择{0}名人员',
   'public/proj_sel_w': '已选择{0}个业务',
