@@ -72,7 +72,7 @@ interface Files<R> {
 }
 
 /** Blocks that repeat: cost items, parties. */
-type Lines<R> = {
+export type Lines<R> = {
   [K in KeyOf<R, object[]>]: { lines: K; each: Each<R[K] extends (infer L)[] ? L : never> }
 }[KeyOf<R, object[]>]
 export interface Each<L> {

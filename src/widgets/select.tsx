@@ -80,11 +80,12 @@ export const KivSelect = defineComponent(
   { props: ['value', 'onChange', 'of', 'many', 'optional', 'locked', 'hint'] },
 )
 
-/** As many as fit on one line. */
-const liesOpen = (of: readonly Option[]) =>
-  of.length > 0 && of.length <= 5 && of.reduce((length, [, text]) => length + text.length, 0) <= 10
+/** As many as fit on one line lie open. */
+export const liesOpen = (of: readonly Option[], most = 10) =>
+  of.length > 0 && of.length <= most / 2 && of.reduce((length, [, text]) => length + text.length, 0) <= most
 
-const OptionList = defineComponent(
+/** What a drawer offers to choose from. */
+export const OptionList = defineComponent(
   (props: { value: string; of: readonly Option[]; onTake: (value: string) => void }) => {
     const box = shallowRef<HTMLElement>()
     onMounted(() => box.value!.querySelector('[aria-selected=true]')?.scrollIntoView({ block: 'center' }))

@@ -1,0 +1,42 @@
+import { type MaybeRefOrGetter, reactive, ref, shallowReactive, shallowRef, toRaw, toValue, watchEffect } from 'vue'
+import { KivTips } from '../shell/dialogs'
+import type { Field } from './field'
+import { drawRows, goTo } from './fieldRow'
+import { dropLostChoices, findLacking } from './fieldValues'
+
+/** A record and the fields that fill it, as forms, panels, calculators and decisions share them. */
+export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOrGetter<readonly Field<R>[]>) {
+  const record = reactive(values()) as R // its members are plain data, so it is read as it was
+  const rows = shallowRef<HTMLElement>()
+  const starts = ref(0)
+  const checked = shallowReactive(new Set<object>())
+
+  watchEffect(() => dropLostChoices(record, toValue(fields)))
+
+  /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
+  function check(): boolean {
+    const lacking = findLacking(record, toValue(fields))
+    checked.clear()
+    for (const one of lacking) checked.add(toRaw(one))
+    if (!lacking.length) return true
+    KivTips('请完善信息', 'top')
+    goTo('.lacking', rows.value)
+    return false
+  }
+  const focus = (member: keyof R) => goTo(`[data-field="${String(member)}"]`, rows.value)
+
+  /** Back to the first values; what the controls remember and what still loads for them goes too. */
+  function reset(kept: readonly (keyof R)[] = []) {
+    const stays = Object.fromEntries(kept.map((member) => [member, record[member]]))
+    Object.assign(record, values(), stays)
+    checked.clear()
+    starts.value++
+  }
+
+  const draw = () => (
+    <div ref={rows} key={starts.value} class="fd-rows">
+      {drawRows(record, toValue(fields), checked)}
+    </div>
+  )
+  return { record, draw, check, focus, reset }
+}

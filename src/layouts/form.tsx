@@ -1,0 +1,93 @@
+import { type MaybeRefOrGetter, ref } from 'vue'
+import './buttons.css'
+import type { Answer } from '../core/requests'
+import { Ghost } from '../shell/page'
+import type { Field } from './field'
+import { fieldTable } from './fields'
+import { explain, type Stop } from './stop'
+
+export interface FormPage<R> extends Saving<R> {
+  /** What a new record starts with. */
+  values: () => R
+  fields: MaybeRefOrGetter<readonly Field<R>[]>
+  /** The record to edit. Nothing is saved before it is there. */
+  load?: () => Promise<Answer<Partial<R>>>
+  /** In their order, up to the first that stops. Required values are looked at first, unless `required` has its place here. */
+  checks?: readonly ('required' | Check<R>)[]
+  /** Further ways to save, left of the main one. */
+  others?: readonly Saving<R>[]
+}
+export interface Saving<R> {
+  /** The button's word: 保存 unless said. */
+  label?: string
+  /** Sends the record; nothing when the user would rather not. */
+  save: (r: R) => Promise<Answer<unknown> | undefined>
+  /** What follows. */
+  saved: (r: R) => void
+}
+type Check<R> = (r: R) => Stop<R> | undefined | Promise<Stop<R> | undefined>
+
+/** One record, filled in and saved. Whatever goes wrong, the button comes back and all that was typed stays. */
+export function form<R extends object>({ values, fields, load, checks = [], others = [], ...main }: FormPage<R>) {
+  const { record, draw: drawFields, check, focus } = fieldTable(values, fields)
+  const state = ref<'loading' | 'failed' | 'open' | 'saving'>('open')
+
+  async function loadRecord() {
+    state.value = 'loading'
+    const answer = await load!()
+    if (answer.ok) Object.assign(record, answer.data)
+    state.value = answer.ok ? 'open' : 'failed'
+  }
+  if (load) loadRecord()
+
+  async function press({ save, saved }: Saving<R>) {
+    if (state.value !== 'open') return
+    state.value = 'saving'
+    try {
+      if (!(await passes())) return
+      const answer = await save(record)
+      if (answer?.ok && answer.data) saved(record)
+    } finally {
+      state.value = 'open'
+    }
+  }
+  async function passes() {
+    for (const one of checks.includes('required') ? checks : (['required', ...checks] as const)) {
+      if (one === 'required' && !check()) return false
+      const stop = one !== 'required' && (await one(record))
+      if (!stop) continue
+      explain(stop, focus)
+      return false
+    }
+    return true
+  }
+
+  function draw() {
+    if (state.value === 'loading') return <Ghost />
+    if (state.value === 'failed')
+      return (
+        <button type="button" class="sh-failed" onClick={loadRecord}>
+          没有加载成功，点此重试
+        </button>
+      )
+    return (
+      <>
+        {drawFields()}
+        <footer class="bt-bar">
+          {[...others, main].map((one) => (
+            <button
+              key={one.label}
+              type="button"
+              class={{ go: one === main }}
+              disabled={state.value === 'saving'}
+              onClick={() => press(one)}
+            >
+              {one.label ?? '保存'}
+            </button>
+          ))}
+        </footer>
+      </>
+    )
+  }
+  return { draw, record, focus }
+}

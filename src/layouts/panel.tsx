@@ -1,0 +1,59 @@
+import type { MaybeRefOrGetter } from 'vue'
+import './buttons.css'
+import './panel.css'
+import type { Offers, PageName } from '../shell/pages'
+import { IconArrowLeft } from '../widgets/icons'
+import type { Field } from './field'
+import { fieldTable } from './fields'
+
+export interface PanelPage<R, C> {
+  values: () => R
+  fields: MaybeRefOrGetter<readonly Field<R>[]>
+  /** What the list is asked for. */
+  conditions: (r: R) => C
+  /** Members that 重置 leaves alone. */
+  keeps?: readonly (keyof R)[]
+}
+
+/** The lists that take such conditions. */
+export type ListFor<C> = {
+  [N in keyof Pages]: Offers<N> extends { queryList(conditions: C): void } ? N : never
+}[keyof Pages]
+
+/** A panel page, given the list that it filters: one that takes such conditions. */
+export interface Panel<C, L extends PageName> {
+  readonly given: { readonly framePage: L }
+  FrameExecScript(call: (list: { queryList(conditions: C): void }) => void, frame: NoInfer<L>): void
+  HideFramePage(): void
+}
+
+/** Conditions for the list below. Hidden, it keeps what was chosen; only 确定 hands it over. */
+export function filterPanel<R extends object, C, L extends PageName>(
+  page: Panel<C, L>,
+  { values, fields, conditions, keeps }: PanelPage<R, NoInfer<C>>,
+) {
+  const { record, draw, reset } = fieldTable(values, fields)
+  function apply() {
+    page.FrameExecScript((list) => list.queryList(conditions(record)), page.given.framePage)
+    page.HideFramePage()
+  }
+  return () => (
+    <>
+      <header class="pn-head">
+        <button type="button" onClick={() => page.HideFramePage()}>
+          <IconArrowLeft />
+          <h1>筛选条件</h1>
+        </button>
+      </header>
+      {draw()}
+      <footer class="bt-bar">
+        <button type="button" onClick={() => reset(keeps)}>
+          重置
+        </button>
+        <button type="button" class="go" onClick={apply}>
+          确定
+        </button>
+      </footer>
+    </>
+  )
+}

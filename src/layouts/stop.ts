@@ -1,0 +1,17 @@
+import { KivAlert, KivTips } from '../shell/dialogs'
+
+/** Why a form isn't sent or a calculation not made, and the field that has to change. */
+export interface Stop<R> {
+  /** 请完善信息 unless said; an empty text when it has been said already. */
+  say?: string
+  at?: keyof R
+  /** As a dialog that has to be closed. */
+  alert?: true
+}
+
+export async function explain<R>({ say, at, alert }: Stop<R>, focus: (at: keyof R) => void) {
+  if (alert && say) await KivAlert(say)
+  else if (say) KivTips(say)
+  else if (say === undefined) KivTips('请完善信息', 'top')
+  if (at) focus(at)
+}
