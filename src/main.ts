@@ -1,7 +1,9 @@
 import './styles/tokens.css'
 import './styles/global.css'
 import { createApp } from 'vue'
+import guide_page from './html/guide_page'
 import index from './html/index'
+import login from './html/login'
 import msg_menu_f from './html/message/msg_menu_f'
 import type { FolderOfPages } from './layouts/folder'
 import { isApi } from './shell/mode'
@@ -10,10 +12,14 @@ import { Alone, Stage } from './shell/stage'
 import { openWindow, setFinder } from './shell/windows'
 
 const folders = import.meta.glob<FolderOfPages>('./html/*/windows.ts')
-const single = import.meta.glob<PageCode>(['./html/*.tsx', '!./html/index.tsx'], { import: 'default' })
+const single = import.meta.glob<PageCode>(['./html/*.tsx', '!./html/{index,login,guide_page}.tsx'], {
+  import: 'default',
+})
 
 /** What the first screens need; the rest comes by folders, while the phone is idle. */
 const known = new Map<string, PageCode>([
+  ['guide_page', guide_page],
+  ['login', login],
   ['index', index],
   ['message/msg_menu_f', msg_menu_f],
 ])

@@ -1,8 +1,11 @@
+import type { LoginModel } from '../records/AccountService'
 import { KivAlert } from '../shell/dialogs'
 import { SendEvent } from '../shell/events'
 import { isApi } from '../shell/mode'
-import { openWindow, stack } from '../shell/windows'
+import { store } from '../shell/store'
+import { closeWindow, openWindow, stack } from '../shell/windows'
 import { CC, setPassword } from './context'
+import { clearCounts } from './counts'
 import { askMaster } from './transport'
 
 declare global {
@@ -18,12 +21,43 @@ let signIns = 0 // an answer that belongs to an earlier one is out of date
 /** Pages opened while nobody is signed in start once somebody is. */
 export const whenSignedIn = () => new Promise<void>((start) => waiting.add(start))
 
-export function startSignIn() {
+/** From now on the client is used by the person of this answer, and nothing of the last one is left. */
+export function startSignIn(login: LoginModel) {
+  const isOtherFirm = CC.CorpID !== CC.LastCorpID
+  if (isOtherFirm || CC.UserID !== login.UserID) clearCounts()
+  for (const name of PERSON) {
+    store.remove(name) // what the answer lacks has its default
+    Object.assign(CC, { [name]: login[name] })
+  }
+  CC.Email = login.UserEmail
+  if (isOtherFirm) {
+    CC.LastCorpID = CC.CorpID
+    CC.LanguageInfo = {}
+    store.set('EmptyMessages', '1') // for the message store, when it opens next
+  }
+
+  const root = stack.findIndex(({ name }) => name === 'index')
+  for (const window of stack.slice(0, Math.max(0, root))) closeWindow(window) // the footer had put them below it
   CC.IsLogin = true
   signIns++
   for (const start of waiting) start()
   waiting.clear()
 }
+const PERSON = [
+  'UserID',
+  'UserName',
+  'AccountID',
+  'AccountName',
+  'RoleID',
+  'DepartmentID',
+  'DepFatherID',
+  'AccountType',
+  'AppFlag',
+  'CorpName',
+  'IsCaseMsgAlert',
+  'IsApprMsgAlert',
+  'IsTaskMsgAlert',
+] as const
 
 /** Ends the sign-in and leaves the login form on the screen. */
 export async function endSignIn({ forget, silent }: { forget: boolean; silent?: true }) {

@@ -1,5 +1,6 @@
 import type { Identity, PlainText, ServiceResult } from '../records/envelope'
 import { isWebAddress, lrtrim } from '../rules/texts'
+import { HideMask, KivTips, ShowMask } from '../shell/dialogs'
 import { CC } from './context'
 import { settings } from './settings'
 
@@ -62,20 +63,29 @@ export async function askMaster<S extends keyof Services, A extends keyof Servic
   return answer && lrtrim(answer, '"')
 }
 
+let lookups = 0
+
 /**
- * Finds the firm of a mobile number and keeps its server's address.
- * An address that is none would send the password that follows to the wrong place.
+ * Finds the firm of a mobile number and keeps its server's address; what went wrong is said here.
+ * An address that is none would send the password that follows to the wrong place, and so would a late answer.
  */
-export async function SetAppSrvUrl(accountName: string): Promise<'手机号未授权!' | '请求失败' | undefined> {
+export async function SetAppSrvUrl(accountName: string): Promise<boolean> {
+  const own = ++lookups
+  ShowMask()
   const url = await GetMasterActUrl('GetAppSrvUrlByAccount', 'ProductService')
   const answer = await send(url, { t: `${Date.now()}`, accountName, productID: `${CC.ProductID}` })
+  HideMask()
+  if (own !== lookups) return false
+
   const envelope = readRecord(answer)
-  if (!envelope) return '请求失败'
-  const { AppSrvUrl, CorpID } = (readValue(envelope.Data) ?? {}) as { AppSrvUrl?: string; CorpID?: string }
-  if (!AppSrvUrl || !isWebAddress(AppSrvUrl)) return '手机号未授权!'
+  const { AppSrvUrl, CorpID } = (readValue(envelope?.Data) ?? {}) as { AppSrvUrl?: string; CorpID?: string }
+  if (!AppSrvUrl || !isWebAddress(AppSrvUrl)) {
+    KivTips(envelope ? '手机号未授权!' : '请求失败')
+    return false
+  }
   CC.SrvUrl = AppSrvUrl
   CC.CorpID = String(CorpID)
-  return undefined
+  return true
 }
 
 export const getIdentity = (): Identity => ({

@@ -1,0 +1,122 @@
+import { ref } from 'vue'
+import { CC, getPassword, setPassword } from '../core/context'
+import { refreshAuditCount, refreshMessageCount } from '../core/counts'
+import { initReady } from '../core/page'
+import { mySubmit } from '../core/requests'
+import { GetLanguage } from '../core/rights'
+import { startSignIn } from '../core/session'
+import { GetActionUrl, GetPersonPhotoUrl, SetAppSrvUrl } from '../core/transport'
+import { Entrance } from '../layouts/entrance'
+import { KivAlert, KivTips } from '../shell/dialogs'
+import { isApi } from '../shell/mode'
+import { IconDeviceMobile, IconLock } from '../widgets/icons'
+import { LineField } from '../widgets/lineField'
+
+declare global {
+  interface Pages {
+    login: object
+  }
+  interface Events {
+    /** The groups of messages are other ones now. */
+    refreshUpdateGroupList: undefined
+  }
+}
+
+/** The way in: the mobile number names the firm's server, which checks the password. */
+export default initReady('login', {
+  isPublic: true,
+  staysOpen: true,
+  plusReady(page) {
+    const username = ref('')
+    const password = ref('')
+    const isBusy = ref(false)
+    const photo = CC.UserID ? GetPersonPhotoUrl(CC.UserID) : undefined
+
+    async function fillIn() {
+      if (CC.SafeLogout) return
+      username.value = CC.AccountName
+      const remembered = await getPassword()
+      password.value ||= remembered
+    }
+    fillIn()
+
+    async function login() {
+      if (!username.value) return KivAlert('请输入手机号')
+      if (!password.value) return KivAlert('请输入密码')
+      isBusy.value = true
+      if (await signIn(username.value, password.value)) enter()
+      isBusy.value = false
+    }
+    function enter() {
+      if (!isApi) return page.OpenWindowPage('function/main_w')
+      page.FrameExecScript((root) => root.UpdateRootWindowInfo(), 'index', 'index')
+      page.OpenWindowPage('index', { reload: true }) // closes all others, and counts for this person
+    }
+    async function reset() {
+      if (await page.choose('forget_pwd', { mobile: username.value })) fillIn()
+    }
+
+    return () => (
+      <Entrance photo={photo} action={'登\u00a0录'} submit={login} isBusy={isBusy.value}>
+        {{
+          default: () => [
+            <LineField
+              icon={IconDeviceMobile}
+              value={username.value}
+              onInput={(typed) => (username.value = typed)}
+              input={{ name: 'username', inputmode: 'tel', autocomplete: 'username', placeholder: '请输入手机号' }}
+            />,
+            <LineField
+              icon={IconLock}
+              value={password.value}
+              onInput={(typed) => (password.value = typed)}
+              input={{
+                name: 'password',
+                type: 'password',
+                maxlength: 16,
+                autocomplete: 'current-password',
+                placeholder: '请输入密码',
+              }}
+            />,
+          ],
+          below: () => (
+            <button type="button" class="en-link" disabled={isBusy.value} onClick={reset}>
+              忘记密码？
+            </button>
+          ),
+          print: () => [
+            '登录即同意',
+            <button type="button" onClick={() => page.OpenWindowPage('more/User_Agreement_w')}>
+              “Corvane用户协议”
+            </button>,
+            '及',
+            <button type="button" onClick={() => page.OpenWindowPage('more/Privacy_Statement_w')}>
+              “Corvane隐私协议”
+            </button>,
+          ],
+        }}
+      </Entrance>
+    )
+  },
+})
+
+/** Whether the person is signed in; the reason against it has been shown. */
+async function signIn(Account: string, Password: string): Promise<boolean> {
+  if (!(await SetAppSrvUrl(Account))) return false
+  const answer = await mySubmit({
+    url: GetActionUrl('Login', 'AccountService'),
+    data: { Account, Password, Device: CC.Device ?? {} },
+    isPost: true,
+    showLoading: false,
+    errorInfo: '您输入的密码和手机号不匹配，请重新输入',
+  })
+  if (!answer.ok || !answer.data?.UserID) return false
+
+  startSignIn(answer.data)
+  setPassword(Password)
+  refreshAuditCount()
+  refreshMessageCount()
+  KivTips('登录成功')
+  await GetLanguage()
+  return true
+}
