@@ -1,4 +1,3 @@
-import './grid.css'
 import { CC } from '../core/context'
 import { CheckRights, GetSysSwitchs } from '../core/rights'
 import { settings } from '../core/settings'
@@ -18,25 +17,26 @@ import {
   IconReceiptYuan,
   IconRubberStamp,
 } from '../widgets/icons'
+import { Cells } from './grid'
 
 interface Entry {
-  title: string
+  label: string
   icon: Icon
   page: PageName
 }
 const ENTRIES: readonly Entry[] = [
-  { title: '立项', icon: IconFolderPlus, page: 'case/case_add_w' },
-  { title: '用章', icon: IconRubberStamp, page: 'chapter/chapter_add_type_w' },
-  { title: '工时', icon: IconClockHour4, page: 'work/work_type_list_w' },
-  { title: '任务', icon: IconChecklist, page: 'task/task_add_w' },
-  { title: '报销', icon: IconReceiptYuan, page: 'personcost/personcost_add_w' },
-  { title: '请款', icon: IconCashBanknote, page: 'payment/payment_add_w' },
-  { title: '请假', icon: IconBeach, page: 'leave/leave_add_w' },
-  { title: '通用', icon: IconForms, page: 'public_add/pub_add_w' },
-  { title: '日程', icon: IconCalendarEvent, page: 'holdcourt/opening_add_w' },
-  { title: '会议', icon: IconPresentation, page: 'meeting/meetingRoom_book_w' },
-  { title: '开票', icon: IconFileInvoice, page: 'invoice/invoice_add_w' },
-  { title: '分配', icon: IconArrowsSplit2, page: 'CaseDistribute/case_distribute_add_w' },
+  { label: '立项', icon: IconFolderPlus, page: 'case/case_add_w' },
+  { label: '用章', icon: IconRubberStamp, page: 'chapter/chapter_add_type_w' },
+  { label: '工时', icon: IconClockHour4, page: 'work/work_type_list_w' },
+  { label: '任务', icon: IconChecklist, page: 'task/task_add_w' },
+  { label: '报销', icon: IconReceiptYuan, page: 'personcost/personcost_add_w' },
+  { label: '请款', icon: IconCashBanknote, page: 'payment/payment_add_w' },
+  { label: '请假', icon: IconBeach, page: 'leave/leave_add_w' },
+  { label: '通用', icon: IconForms, page: 'public_add/pub_add_w' },
+  { label: '日程', icon: IconCalendarEvent, page: 'holdcourt/opening_add_w' },
+  { label: '会议', icon: IconPresentation, page: 'meeting/meetingRoom_book_w' },
+  { label: '开票', icon: IconFileInvoice, page: 'invoice/invoice_add_w' },
+  { label: '分配', icon: IconArrowsSplit2, page: 'CaseDistribute/case_distribute_add_w' },
 ]
 
 /** What a person may add, from everywhere: asked anew at each press, so a new right shows at once. */
@@ -54,18 +54,7 @@ export async function addopen(page: Page<PageName>) {
     !rights[distributions] && '分配',
   ])
 
-  const chosen = await page.drawer<Entry>(
-    (choose) => (
-      <div class="gr-cells lifted">
-        {ENTRIES.filter(({ title }) => !hidden.has(title)).map((entry) => (
-          <button key={entry.title} type="button" onClick={() => choose(entry)}>
-            <entry.icon />
-            {entry.title}
-          </button>
-        ))}
-      </div>
-    ),
-    '新增',
-  )
+  const entries = ENTRIES.filter(({ label }) => !hidden.has(label))
+  const chosen = await page.drawer<Entry>((choose) => <Cells cells={entries} choose={choose} as="lifted" />, '新增')
   if (chosen) page.OpenWindowPage(chosen.page, { reload: true })
 }

@@ -15,7 +15,10 @@ interface WindowProps {
   footer?: FooterTab | 'none marked'
 }
 
-/** A window: its header, what it holds, and the footer where it has one. The covers of the footer's tabs have no arrow. */
+/**
+ * A window: its header, what it holds, and the footer where it has one. The covers of the footer's tabs have no arrow.
+ * The slot `header` takes the place of title and tools.
+ */
 export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, count, tools, footer }, { slots }) => {
   const isCover = isTabWindow(page.name)
   const words = (
@@ -26,21 +29,23 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
   )
   return (
     <>
-      <header class={['wn-head', { cover: isCover }]}>
-        {isCover ? (
-          words
-        ) : (
-          <button type="button" class="wn-back" aria-label="返回" onClick={() => page.goBack()}>
-            <IconArrowLeft />
-            {words}
-          </button>
-        )}
-        {tools?.map(({ icon: Icon, label, run }) => (
-          <button key={label} type="button" class="wn-tool" aria-label={label} onClick={run}>
-            {Icon ? <Icon /> : label}
-          </button>
-        ))}
-      </header>
+      {slots.header?.() ?? (
+        <header class={['wn-head', { cover: isCover }]}>
+          {isCover ? (
+            words
+          ) : (
+            <button type="button" class="wn-back" aria-label="返回" onClick={() => page.goBack()}>
+              <IconArrowLeft />
+              {words}
+            </button>
+          )}
+          {tools?.map(({ icon: Icon, label, run }) => (
+            <button key={label} type="button" class="wn-tool" aria-label={label} onClick={run}>
+              {Icon ? <Icon /> : label}
+            </button>
+          ))}
+        </header>
+      )}
       <main class="wn-main">
         <BusyBar />
         {slots.default?.()}
@@ -55,6 +60,7 @@ export type AnyRow = WindowRow<keyof Pages, PageName>
 /** Starts a window that is a row of its folder's `windows.ts`. */
 export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
   initReady(name, {
+    isPublic: row.isPublic,
     plusReady(page: ClientPage<PageName>) {
       const content = page.frame(row.content, page.given)
       const rights = shallowRef<Rights>({})

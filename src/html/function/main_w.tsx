@@ -1,0 +1,28 @@
+import { OwnHead } from '../../blocks/ownHead'
+import { initReady } from '../../core/page'
+import { WindowFrame } from '../../layouts/window'
+import { KivTips } from '../../shell/dialogs'
+
+declare global {
+  interface Pages {
+    'function/main_w': object
+  }
+}
+
+/** The workbench: every feature of the client, and what is the person's own. */
+export default initReady('function/main_w', {
+  plusReady(page) {
+    const features = page.frame('function/main')
+    const shortcuts = [
+      { label: '我的成就', run: () => page.OpenWindowPage('mine/selAchievement_w', { reload: true }) },
+      { label: '我的关注', run: () => KivTips('该功能还在开发中') },
+      { label: '我的审批', run: () => page.SwitchFooterTab('audit/audit_page_w') },
+      { label: '我的设置', run: () => page.OpenWindowPage('more/settings_w', { reload: true }) },
+    ]
+    return () => (
+      <WindowFrame page={page} title="工作台" footer="工作台">
+        {{ header: () => <OwnHead shortcuts={shortcuts} />, default: features }}
+      </WindowFrame>
+    )
+  },
+})
