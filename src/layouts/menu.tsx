@@ -6,8 +6,13 @@ import { IconChevronRight } from '../widgets/icons'
 
 interface Entry<C> {
   label: string
-  icon: Icon
-  open: readonly [page: PageName, given?: object]
+  icon?: Icon
+  /** Where it leads, or what it does. An entry with neither only tells something. */
+  open?: readonly [page: PageName, given?: object]
+  run?: () => void
+  note?: string
+  /** It ends something: set in red. */
+  ends?: true
   shown?: () => boolean
   /** How much waits there; heavy while it is above 0. */
   count?: (counts: C) => number
@@ -36,15 +41,20 @@ export function menu<C>(page: Page<PageName>, { entries, counts: ask, pull }: Me
     <ul class="mn-entries">
       {entries
         .filter(({ shown }) => !shown || shown())
-        .map(({ label, icon: Icon, open, count, apart }) => {
+        .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
           const waiting = count && (counts.value ? count(counts.value) : 0)
           return (
-            <li key={label} class={{ due: waiting, apart }}>
-              <button type="button" onClick={() => page.OpenWindowPage(...open)}>
-                <Icon />
+            <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
+              <button
+                type="button"
+                disabled={!open && !run}
+                onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
+              >
+                {Icon && <Icon />}
                 <span>{label}</span>
                 {count && <b>({waiting})</b>}
-                <IconChevronRight />
+                {note && <b>{note}</b>}
+                {!note && !ends && <IconChevronRight />}
               </button>
             </li>
           )
