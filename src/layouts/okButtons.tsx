@@ -1,5 +1,5 @@
 import { watchEffect } from 'vue'
-import './okButtons.css'
+import './buttons.css'
 import type { Page, PageName } from '../shell/pages'
 
 /** "确定" in the window's header and at the thumb, with how many are chosen. */
@@ -7,8 +7,8 @@ export function okButtons(page: Page<PageName>, count: () => number, run: () => 
   const label = () => (count() ? `确定(${count()})` : '确定')
   watchEffect(() => page.head({ tools: [{ label: label(), run }] }))
   return () => (
-    <footer class="ok-bar">
-      <button type="button" onClick={run}>
+    <footer class="bt-bar">
+      <button type="button" class="go" onClick={run}>
         {label()}
       </button>
     </footer>

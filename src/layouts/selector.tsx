@@ -4,13 +4,14 @@ import type { Answer } from '../core/requests'
 import type { ActionUrl } from '../core/transport'
 import type { PersonGroup, PersonItem } from '../records/PersonService'
 import type { Page } from '../shell/pages'
-import { IconCheck, IconChevronDown } from '../widgets/icons'
 import { KivList, type ListHandle } from '../widgets/list'
 import { PersonSeal } from '../widgets/person'
 import { type Choice, splitPicked } from '../widgets/picked'
 import { SearchBox } from '../widgets/searchBox'
+import { KivSelect, type Option } from '../widgets/select'
 import { makeSelection, type Selection } from '../widgets/selection'
 import type { Picker } from '../widgets/selector'
+import { KivTick } from '../widgets/tick'
 import { WhenNear } from '../widgets/whenNear'
 import { okButtons } from './okButtons'
 
@@ -95,8 +96,9 @@ export function selector<Query extends object, Row, Filter, Kind>(
     queryList()
   }
   async function tickAll() {
-    if (isAll.value) selection.clear()
-    else isAll.value = !!(await list.value?.selectAll())
+    if (isAll.value) return selection.clear()
+    isAll.value = true
+    isAll.value = !!(await list.value?.selectAll())
   }
   function choose(choice: Choice) {
     selection.toggle(choice)
@@ -152,16 +154,9 @@ export function selector<Query extends object, Row, Filter, Kind>(
       )}
       {of.above?.()}
       {of.hasAll && isMany && (
-        <button
-          type="button"
-          class={['sl-line', { folk: of.people }]}
-          role="checkbox"
-          aria-checked={isAll.value}
-          onClick={tickAll}
-        >
-          <span>全选</span>
-          <Tick on={isAll.value} />
-        </button>
+        <KivTick class={['sl-line', { folk: of.people }]} value={isAll.value} onChange={tickAll}>
+          <span class="sl-words">全选</span>
+        </KivTick>
       )}
       <KivList
         ref={list}
@@ -192,27 +187,35 @@ const Line = defineComponent(
     () => {
       const { choice, selection, onChoose, fact, hasPhoto } = props
       const isOn = selection.has(choice.id)
-      return (
-        <button
-          type="button"
-          class={['sl-line', { folk: hasPhoto, on: isOn && !selection.isMany }]}
-          role={selection.isMany ? 'checkbox' : undefined}
-          aria-checked={selection.isMany ? isOn : undefined}
-          disabled={selection.isLocked(choice.id)}
-          onClick={() => onChoose(choice)}
-        >
+      const choose = () => onChoose(choice)
+      const words = (
+        <span class="sl-words">
           {hasPhoto && <PersonSeal id={choice.id} name={choice.name} />}
           <span>
             {choice.name}
             {fact && <small>{fact}</small>}
           </span>
-          {selection.isMany && <Tick on={isOn} />}
-        </button>
+        </span>
+      )
+      if (!selection.isMany)
+        return (
+          <button type="button" class={['sl-line', { folk: hasPhoto, on: isOn }]} onClick={choose}>
+            {words}
+          </button>
+        )
+      return (
+        <KivTick
+          class={['sl-line', { folk: hasPhoto }]}
+          value={isOn}
+          locked={selection.isLocked(choice.id)}
+          onChange={choose}
+        >
+          {words}
+        </KivTick>
       )
     },
   { props: ['choice', 'selection', 'onChoose', 'fact', 'hasPhoto'] },
 )
-const Tick = ({ on }: { on: boolean }) => <i class={['sl-tick', { on }]}>{on && <IconCheck />}</i>
 
 const LINE = 52 // as high as the styles make it
 const SOME = 20
@@ -233,21 +236,11 @@ const Group = ({ group: { name, list }, line }: { group: PersonGroup; line: (per
 )
 
 function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
-  const kinds = shallowRef<readonly Kind[]>([])
+  const options = shallowRef<readonly Option[]>([])
   load().then((answer) => {
-    if (answer.ok) kinds.value = answer.data ?? []
+    if (answer.ok && answer.data) options.value = answer.data.map((kind) => [`${kind[id]}`, `${kind[name]}`])
   })
   return (chosen: string, choose: (kind: string) => void) => (
-    <label class="sl-kinds">
-      <select value={chosen} onChange={({ target }) => choose((target as HTMLSelectElement).value)}>
-        <option value="">{none}</option>
-        {kinds.value.map((kind) => (
-          <option key={`${kind[id]}`} value={`${kind[id]}`}>
-            {`${kind[name]}`}
-          </option>
-        ))}
-      </select>
-      <IconChevronDown />
-    </label>
+    <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />
   )
 }

@@ -29,6 +29,7 @@ export default initReady('public/client_sel_f', {
       first: { selIds, scopeOfAll },
       search: ({ keyword, filter = NO_FILTER }) => ({ keyword, ...filter, scopeOfAll }),
       keyword: '请输入客户名称',
+      openFilter: () => page.OpenFramePage('public/client_sel_s_f', { framePage: 'public/client_sel_f' }),
       hasAll: true,
     })
   },

@@ -48,6 +48,8 @@ export default initReady('public/proj_sel_f', {
         id: 'ID',
         name: 'TypeName',
       },
+      openFilter: () =>
+        page.OpenFramePage('public/proj_sel_s_f', { framePage: 'public/proj_sel_f', qryType: selQryType }),
       hasAll: true,
     })
   },

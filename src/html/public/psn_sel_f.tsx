@@ -1,11 +1,9 @@
 import { initReady } from '../../core/page'
 import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
-import type { PersonQuery } from '../../records/PersonService'
 import type { Picked, Selecting } from '../../widgets/picked'
 import { departments } from './departments'
-
-export type PersonFilter = Pick<PersonQuery, 'name' | 'position' | 'mobile'>
+import type { PersonFilter } from './personFilter'
 
 declare global {
   interface Pages {
@@ -35,6 +33,7 @@ export default initReady('public/psn_sel_f', {
       search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter, caseId }),
       keyword: '在结果中搜索',
       kinds: departments,
+      openFilter: () => page.OpenFramePage('public/psn_sel_s_f', { framePage: 'public/psn_sel_f' }),
       isWhole: true,
       hasAll: Number(IsAll) !== 1,
       isLocked: Number(disable) === 1,
