@@ -6,9 +6,12 @@ import index from './html/index'
 import login from './html/login'
 import msg_menu_f from './html/message/msg_menu_f'
 import type { FolderOfPages } from './layouts/folder'
+import { startApp } from './services/startup'
+import { KivTips } from './shell/dialogs'
 import { isApi } from './shell/mode'
 import type { PageCode } from './shell/pages'
 import { Alone, Stage } from './shell/stage'
+import { watchVersion } from './shell/update'
 import { openWindow, setFinder } from './shell/windows'
 
 const folders = import.meta.glob<FolderOfPages>('./html/*/windows.ts')
@@ -37,10 +40,12 @@ async function load(name: string): Promise<PageCode> {
 
 const { open, ...given } = Object.fromEntries(new URLSearchParams(location.search))
 if (isApi) {
+  startApp()
   createApp(Stage).mount('#app')
   openWindow('index')
   if (open) openWindow(open, given)
   fetchTheRest(Object.values(folders))
+  if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))
 } else {
   openWindow(location.pathname.slice('/html/'.length).replace(/\.html$/, ''), given)
   createApp(Alone).mount('#app')

@@ -1,5 +1,5 @@
 import type { LoginModel } from '../records/AccountService'
-import { KivAlert } from '../shell/dialogs'
+import { closeDialogs, KivAlert } from '../shell/dialogs'
 import { SendEvent } from '../shell/events'
 import { isApi } from '../shell/mode'
 import { store } from '../shell/store'
@@ -60,16 +60,17 @@ const PERSON = [
 ] as const
 
 /** Ends the sign-in and leaves the login form on the screen. */
-export async function endSignIn({ forget, silent }: { forget: boolean; silent?: true }) {
+export function endSignIn({ forget, silent }: { forget: boolean; silent?: true }) {
   signIns++
   const { CorpID: corpID, ProductID: productID, UserID: userID } = CC
   askMaster('UpdateLogout', 'AppUsersService', { corpID, productID, userID, flag: 1 })
   CC.IsLogin = false
   if (forget) {
     CC.AccountName = ''
-    await setPassword('')
+    setPassword('')
   }
   if (!silent) SendEvent('im_logout')
+  closeDialogs()
   openOnce('login')
 }
 
@@ -95,5 +96,5 @@ export async function QueryAndUpdateAppInfo() {
   if (answer?.split(',')[1] !== '2' || reported !== signIns) return
   signIns++ // the reports still under way must not force him out twice
   await KivAlert('此账户在超时操作，已强制退出！')
-  await endSignIn({ forget: true, silent: true })
+  endSignIn({ forget: true, silent: true })
 }

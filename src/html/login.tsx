@@ -33,7 +33,7 @@ export default initReady('login', {
     const photo = CC.UserID ? GetPersonPhotoUrl(CC.UserID) : undefined
 
     async function fillIn() {
-      if (CC.SafeLogout) return
+      if (CC.SafeLogout || !CC.AccountName) return
       username.value = CC.AccountName
       const remembered = await getPassword()
       password.value ||= remembered

@@ -20,6 +20,11 @@ export async function KivPrompt(title: string, text: string): Promise<string | u
   return show({ title, text, buttons: ['取消', '确定'] })
 }
 
+/** Questions still open belong to the person who has left. */
+export const closeDialogs = () => {
+  for (const dialog of [...dialogs]) dialog.close()
+}
+
 /** A word in passing: what follows doesn't wait for it. */
 export function KivTips(message: string, place: Place = 'bottom', duration = 2000) {
   const toast = { message, place }

@@ -1,17 +1,21 @@
-/** Calls `found` when a newer version lies ready; what it is given switches to that version. */
-export async function watchVersion(found: (switchOver: () => void) => void) {
-  if (!navigator.serviceWorker) return
-  const registration = await navigator.serviceWorker.register('/sw.js')
-  const report = () => {
-    const next = registration.waiting
-    if (next && navigator.serviceWorker.controller)
-      found(() => {
-        navigator.serviceWorker.addEventListener('controllerchange', () => location.reload(), { once: true })
-        next.postMessage('take over')
-      })
+/**
+ * A newer version that lies ready at the start takes over at once.
+ * `found` tells of one that arrives later: it waits for the next start, so that nothing typed is lost.
+ */
+export async function watchVersion(found: () => void) {
+  const { serviceWorker } = navigator
+  const registration = await serviceWorker?.register('/sw.js').catch(() => undefined) // without https there is none
+  if (!registration) return
+  const findNext = () => serviceWorker.controller && registration.waiting
+
+  const ready = findNext()
+  if (ready) {
+    serviceWorker.addEventListener('controllerchange', () => location.reload(), { once: true })
+    ready.postMessage('take over')
   }
-  report()
-  registration.addEventListener('updatefound', () => registration.installing?.addEventListener('statechange', report))
+  registration.addEventListener('updatefound', () =>
+    registration.installing?.addEventListener('statechange', () => findNext() && found()),
+  )
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible') registration.update().catch(() => {}) // offline: the next return asks again
   })

@@ -1,0 +1,51 @@
+import { CC } from '../core/context'
+import { refreshAuditCount, refreshMessageCount } from '../core/counts'
+import { endSignIn } from '../core/session'
+import type { Device } from '../records/AccountService'
+import { findNoticePage } from '../rules/notice'
+import { onApp } from '../shell/background'
+import { stack, switchTab } from '../shell/windows'
+
+/** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */
+export function startApp() {
+  const uuid = CC.Device?.uuid || makeId()
+  CC.Device = { uuid, ...describePhone(navigator.userAgent), regid: '' }
+  onApp('pause', leave)
+  onApp('resume', comeBack)
+  onApp('noticeClicked', openNotice)
+}
+
+function leave() {
+  CC.AppStatus = 1
+  clearBadge()
+  if (CC.IsLogin && CC.SafeLogout) endSignIn({ forget: true })
+}
+function comeBack() {
+  clearBadge()
+  CC.AppStatus = 0
+}
+const clearBadge = () => navigator.clearAppBadge?.().catch(() => {}) // only an installed app has one
+
+function openNotice(notice: unknown) {
+  const page = findNoticePage(notice)
+  if (!page || !CC.IsLogin) return
+  setTimeout(() => {
+    refreshAuditCount()
+    if (page === 'index') refreshMessageCount()
+    switchTab(page)
+    const content = stack.at(-1)?.content
+    if (content) content.run.value++ // it was open already, and counts again
+  }, 300)
+}
+
+function describePhone(agent: string): Pick<Device, 'platform' | 'model' | 'version'> {
+  const [, android, model = ''] = /Android ([\d.]+)(?:; ([^;)]+))?/.exec(agent) ?? []
+  if (android) return { platform: 'android', model, version: android }
+  const [, apple, system = ''] = /\((iP\w+).* OS ([\d_]+)/.exec(agent) ?? []
+  if (apple) return { platform: 'ios', model: apple, version: system.replaceAll('_', '.') }
+  return { platform: navigator.platform, model: '', version: '' }
+}
+
+/** A browser doesn't tell which phone it is, so each gets a name of its own. */
+const makeId = () =>
+  [...crypto.getRandomValues(new Uint8Array(16))].map((byte) => byte.toString(16).padStart(2, '0')).join('')
