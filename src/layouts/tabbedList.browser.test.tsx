@@ -1,0 +1,170 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { createApp } from 'vue'
+import '../styles/tokens.css'
+import '../styles/global.css'
+import type { ActionUrl } from '../core/transport'
+import type { PageCode } from '../shell/pages'
+import { Stage } from '../shell/stage'
+import { closeAbove, openWindow, setFinder, stack } from '../shell/windows'
+import { type ListPage, type Tab, tabbedList } from './tabbedList'
+
+interface Query {
+  scope: string
+  keyword?: string
+}
+interface Row {
+  id: number
+  scope: string
+}
+type Description = Partial<ListPage<Query, Row, Tab<Query>>>
+
+/** The network: every request waits here until the test answers it. */
+const requests: { asked: Query & { p: number }; answer: (data: object | 'lost') => Promise<unknown> }[] = []
+const rowsOf = (scope: string, from = 0, TotalCount = 45) => ({
+  IsSuccess: true,
+  TotalCount,
+  Data: JSON.stringify(Array.from({ length: 20 }, (_, i) => ({ id: from + i, scope }))),
+})
+const refusal = { IsSuccess: false, ErrMsg: 'error:no' }
+const asked = () => requests.map(({ asked: { scope, keyword, p } }) => [scope, keyword, p].filter(Boolean).join(' '))
+
+const HELD = 1
+const tabs = [
+  { label: '甲', query: { scope: 'a' }, rights: [HELD] },
+  { label: '乙', query: { scope: 'b' }, rights: [HELD, 3] },
+  { label: '丙', query: { scope: 'c' }, rights: [2], isAlwaysShown: true as const },
+]
+type List = ReturnType<typeof tabbedList<Query, Row, Tab<Query>>>
+
+async function open(description: Description = {}) {
+  const lists: List[] = []
+  const code: PageCode = {
+    start: (page) => {
+      const person = { rights: { [HELD]: true }, simpleRights: {}, has: () => true }
+      const list = tabbedList(Object.assign(page, person), {
+        url: '/list' as ActionUrl<Query, readonly Row[]>,
+        tabs,
+        row: ({ id, scope }) => (
+          <p key={id} style="height:78px">
+            {scope}
+            {id}
+          </p>
+        ),
+        ...description,
+      })
+      lists.push(list)
+      return list
+    },
+  }
+  setFinder((name) => (name === 'list_f' ? code : { start: (page) => page.frame('list_f' as 'soon') }))
+  openWindow('list_w')
+  await vi.waitUntil(() => requests.length || (description.first && lists.length))
+  return lists[0]!
+}
+const frame = () => stack.at(-1)!.content!.scroller!
+const text = () => frame().textContent
+const tap = (label: string) => [...frame().querySelectorAll('button')].find((one) => one.textContent === label)!.click()
+const settle = () => new Promise((done) => setTimeout(done, 50))
+async function scrollToEnd() {
+  frame().scrollTop = 0
+  await settle()
+  frame().scrollTop = 1e6
+  await settle()
+}
+
+beforeAll(() => {
+  vi.stubGlobal('fetch', (url: string) => {
+    return new Promise((resolve, reject) => {
+      requests.push({
+        asked: JSON.parse(new URL(url, location.href).searchParams.get('strData')!),
+        answer(data) {
+          if (data === 'lost') reject(new TypeError())
+          else resolve(new Response(JSON.stringify(data)))
+          return settle()
+        },
+      })
+    })
+  })
+  setFinder(() => ({ start: () => () => null }))
+  createApp(Stage).mount(document.body.appendChild(document.createElement('div')))
+  openWindow('root')
+})
+beforeEach(async () => {
+  closeAbove(stack[0]!)
+  await settle()
+  requests.length = 0
+})
+
+test('a tab opened while another loads is asked for next, and its rows are the ones that stand', async () => {
+  const opened = vi.fn()
+  const list = await open({ open: (row, tab) => opened(row.id, tab.label) })
+  await requests[0]!.answer(rowsOf('a'))
+  tap('乙')
+  tap('乙')
+  await settle()
+  frame().querySelector('p')!.click()
+  expect(opened).toHaveBeenLastCalledWith(0, '甲') // a row belongs to the tab that brought it
+
+  tap('甲')
+  list.queryList({ keyword: "50% '引'" })
+  await settle()
+  expect(asked()).toEqual(['a 1', 'b 1'])
+  await requests[1]!.answer(rowsOf('b'))
+  expect(text()).toContain('a0')
+  expect(asked()[2]).toBe("a 50% '引' 1")
+  await requests[2]!.answer(rowsOf('a', 7))
+  expect(text()).toContain('a7')
+  expect(requests).toHaveLength(3)
+})
+
+test('a page that failed is asked for again; after a refusal only loading anew asks', async () => {
+  await open()
+  await requests[0]!.answer(rowsOf('a'))
+  await scrollToEnd()
+  await scrollToEnd()
+  expect(asked()).toEqual(['a 1', 'a 2'])
+  await requests[1]!.answer('lost')
+  expect(document.body.textContent).toContain('查询失败，请检查设备网络信号，或联系管理员！')
+  expect(text()).toContain('a19')
+
+  await scrollToEnd()
+  expect(asked()[2]).toBe('a 2')
+  await requests[2]!.answer(rowsOf('a', 20))
+  expect(text()).toMatch(/a19a20/)
+
+  await scrollToEnd()
+  await requests[3]!.answer(refusal)
+  expect(text()).toMatch(/丙数据错误，请下拉刷新重试！$/)
+  await scrollToEnd()
+  expect(requests).toHaveLength(4)
+})
+
+test('an end without rows is the end, and an answer can not ask for itself again', async () => {
+  const list = await open({ loaded: () => list.queryList() })
+  await requests[0]!.answer(rowsOf('a'))
+  await scrollToEnd()
+  await requests[1]!.answer({ IsSuccess: true, Data: null, TotalCount: 20 })
+  expect(document.body.textContent).toContain('没有更多数据加载')
+  await scrollToEnd()
+  expect([requests.length, stack.at(-1)!.head.count]).toEqual([2, 20])
+})
+
+test('rows of one tab never stand for another that could not be loaded', async () => {
+  await open()
+  await requests[0]!.answer(rowsOf('a'))
+  tap('乙')
+  await settle()
+  await requests[1]!.answer('lost')
+  expect(text()).not.toContain('a0')
+})
+
+test('without its right a tab neither opens nor is filtered', async () => {
+  const list = await open({ first: 2 })
+  tap('丙')
+  list.queryList({ keyword: '甲' })
+  await settle()
+  expect(requests).toHaveLength(0)
+  tap('乙')
+  await settle()
+  expect(asked()).toEqual(['b 1'])
+})
