@@ -51,11 +51,14 @@ async function carryOut<Ask, Data>(submit: Omit<Submit<Ask, Data>, 'type'>, text
 }
 
 /** Loads one record for a sheet or a form; what went wrong is said in an alert, which nobody waits for. */
-export async function askRecord<Ask, Data>(url: ActionUrl<Ask, Data>, data: NoInfer<Ask>): Promise<Answer<Data>> {
+export async function askRecord<Ask, Data>(
+  url: ActionUrl<Ask, Data>,
+  data: NoInfer<Ask>,
+): Promise<Answer<NonNullable<Data>>> {
   ShowMask()
   const reply = await ask(url, data, { isWidget: true })
   HideMask()
-  if (reply.ok) return reply.data ? reply : { ok: false, why: 'no' }
+  if (reply.ok) return reply.data ? { ok: true, data: reply.data } : { ok: false, why: 'no' }
   KivAlert(reply.why === 'refused' ? reply.message : '查询失败，请检查设备网络信号，或联系管理员！')
   return reply
 }

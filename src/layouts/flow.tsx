@@ -15,6 +15,7 @@ export interface Flow<D> {
   last: string
   /** The steps between them: asked for, or always the same. */
   steps?: ((d: D) => Promise<Answer<readonly FlowStep[]>>) | readonly string[]
+  isPending: (d: D) => boolean
   by: (d: D) => { id?: number; name: string; at?: string }
   history: (d: D) => readonly ApproveRecord[] | Promise<Answer<readonly ApproveRecord[]>>
   judging?: Judging
@@ -48,7 +49,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
 
   function draw(d: D) {
     const words = records.value.map((record) => wordOf(record))
-    const marks = markFlow(words, names.value.length, judging)
+    const marks = markFlow(words, names.value.length, shown.isPending(d), judging)
     const { id, name, at } = shown.by(d)
     const closing = !marks.decisions.includes('stop') && shown.closing?.(d)
     return (

@@ -19,7 +19,7 @@ test.each<[string, string[], number, Judging, string]>([
   ['only the last counts: handed over', [pass, hand], 2, { judged: 'last' }, 'W- - --'],
   ['shown only', [pass, stop], 1, { judged: 'none' }, 'W - --'],
 ])('%s', (_, words, steps, judging, expected) => {
-  const marks = markFlow(words, steps, judging)
+  const marks = markFlow(words, steps, true, judging)
   const show = (all: readonly (keyof typeof letters | undefined)[]) =>
     all.map((mark) => (mark ? letters[mark] : '-')).join('')
   expect([show(marks.steps), show([marks.end]), show(marks.decisions)].join(' ')).toBe(expected)

@@ -20,8 +20,8 @@ export interface Marks {
 
 const MARKED = 3 // decisions after the third mark nothing
 
-/** Which steps have passed, told from the words of the decisions so far. */
-export function markFlow(words: readonly string[], steps: number, judging: Judging = {}): Marks {
+/** Which steps have passed, told from the words of the decisions so far; a pending request waits at the next one. */
+export function markFlow(words: readonly string[], steps: number, isPending: boolean, judging: Judging = {}): Marks {
   const { judged, passes = /通过/, stops = judged === 'last' ? /否决/ : /否/, isOpenEnded } = judging
   const judge = (word = ''): Mark => (passes.test(word) ? 'pass' : stops.test(word) ? 'stop' : undefined)
   const newest = judge(words.at(-1))
@@ -42,6 +42,6 @@ export function markFlow(words: readonly string[], steps: number, judging: Judgi
   const end = hasEnded && !isOpenEnded ? 'pass' : undefined
 
   const current = marks.indexOf(undefined)
-  if (current >= 0 && !end && !marks.includes('stop')) marks[current] = 'wait'
+  if (isPending && current >= 0 && !end && !marks.includes('stop')) marks[current] = 'wait'
   return { steps: marks, end, decisions }
 }

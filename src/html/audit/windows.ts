@@ -2,7 +2,7 @@ import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
 const windows = {
-  'audit/audit_page_w': { title: '审批', content: 'soon', footer: '审批' },
+  'audit/audit_page_w': { title: '审批中心', content: 'audit/audit_page_f', footer: '审批' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

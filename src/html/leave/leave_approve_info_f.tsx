@@ -1,0 +1,65 @@
+import { leaveApplicant, leaveLines, loadLeave, reasonLine } from '../../blocks/leaveSheet'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import type { LeaveInfo } from '../../records/LeaveService'
+import { enumRightCode } from '../../records/rights'
+import { mayDecide, toMinute } from '../../rules/requests'
+import { showPicked } from '../../widgets/selector'
+
+declare global {
+  interface Pages {
+    'leave/leave_approve_info_f': { given: { id: number; taskState?: number } }
+  }
+}
+
+const flowType = 'LeaveApplyFlow'
+
+/** A request for leave before its approver, who passes it, rejects it or hands it over. */
+export default initReady('leave/leave_approve_info_f', {
+  rightCodes: [enumRightCode.DaiPiQingJia_Admin],
+  plusReady: (page) =>
+    approvalPage<LeaveInfo>(page, {
+      sheet: {
+        load: () => loadLeave(page.given.id),
+        flow: {
+          first: '请假申请',
+          steps: ['请假审批'],
+          last: '请假通过',
+          isPending: ({ TaskState }) => TaskState === 1,
+          by: leaveApplicant,
+          history: ({ AppList }) => AppList ?? [],
+          judging: { judged: 'none' },
+          word: 'both',
+        },
+        parts: [
+          {
+            title: '申请信息',
+            lines: [...leaveLines, ['申请时间：', (leave) => toMinute(leave.DateTime)], reasonLine],
+          },
+        ],
+      },
+      may: (leave) =>
+        mayDecide(leave, CC.UserID, page.has(enumRightCode.DaiPiQingJia_Admin)) && {
+          next: leave.NowStepFlag === 1 ? { stepId: leave.ModelStepID, flowType } : undefined,
+        },
+      transfer: { stepId: '', flowType },
+      send: ({ ID: LeaveID, TaskID: taskID, NowStepID: nowStepID }, { state, comments, next }) =>
+        mySubmit({
+          url: GetActionUrl('LeaveApprove', 'LeaveService'),
+          data: {
+            LeaveID,
+            taskID,
+            nowStepID,
+            approveComments: comments,
+            approveState: state,
+            chkPsnIDs: next.val,
+            chkPsnNames: showPicked(next, 'public/approver_sel_w'),
+          },
+          type: 'SubmitData',
+        }),
+      list: 'leave/leave_approve_list_w',
+    }),
+})

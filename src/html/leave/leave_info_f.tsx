@@ -1,0 +1,41 @@
+import { leaveApplicant, leaveLines, loadLeave, reasonLine } from '../../blocks/leaveSheet'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { sheet } from '../../layouts/sheet'
+import { KivTips } from '../../shell/dialogs'
+import { IconEdit } from '../../widgets/icons'
+
+declare global {
+  interface Pages {
+    'leave/leave_info_f': { given: { id: number; taskState?: number } }
+  }
+}
+
+/** A request for leave, and how far it has come. Until it is decided it can be changed. */
+export default initReady('leave/leave_info_f', {
+  plusReady(page) {
+    const { id, taskState } = page.given
+    const edit = { icon: IconEdit, label: '修改', run: () => page.OpenWindowPage('leave/leave_add_w', { id }) }
+    const offerEdit = (state?: number) => page.head({ tools: state === 2 || state === 3 ? [] : [edit] })
+    offerEdit(taskState)
+
+    return sheet({
+      load: () => loadLeave(id),
+      loaded: (leave) => leave && offerEdit(leave.TaskState),
+      flow: {
+        first: '请假申请',
+        last: '请假通过',
+        steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'LeaveService'), data: { FlowType } }),
+        isPending: ({ TaskState }) => TaskState === 1,
+        by: leaveApplicant,
+        history: ({ TaskID: taskId }) =>
+          taskId ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
+        failed: () => KivTips('请检查网络设置或重新操作'),
+        judging: { judged: 'last' },
+        word: 'both',
+      },
+      parts: [{ lines: [...leaveLines, ['审核人：', (leave) => leave.TaskAppPsnNames], reasonLine] }],
+    })
+  },
+})

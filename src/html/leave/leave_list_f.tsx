@@ -1,0 +1,13 @@
+import { type LeaveListPage, leaveList, leaveRights } from '../../blocks/leaveList'
+import { initReady } from '../../core/page'
+
+declare global {
+  interface Pages {
+    'leave/leave_list_f': LeaveListPage
+  }
+}
+
+export default initReady('leave/leave_list_f', {
+  rightCodes: leaveRights,
+  plusReady: (page) => leaveList(page, 0),
+})

@@ -1,0 +1,19 @@
+import type { FlowTask } from '../records/approval'
+import { DateFormat } from './dates'
+
+/** How a request stands, in words: who decides it, or who has decided it. */
+export function nameState({
+  TaskState,
+  NowStepAppPsnNames,
+}: Pick<FlowTask, 'TaskState' | 'NowStepAppPsnNames'>): string {
+  const [first = '', ...others] = (NowStepAppPsnNames ?? '').split(',')
+  if (TaskState === 3) return `${first}已否决`
+  if (TaskState === 2) return `${first}已通过`
+  return `待${first}${others.length ? ',...' : ''}审批`
+}
+
+/** The current approvers decide a pending request, and so does whoever manages the flow. */
+export const mayDecide = (task: Pick<FlowTask, 'TaskState' | 'NowStepAppPsnIDs'>, userId: number, isAdmin: boolean) =>
+  task.TaskState === 1 && (isAdmin || (task.NowStepAppPsnIDs ?? '').split(',').includes(`${userId}`))
+
+export const toMinute = (date: string | undefined) => DateFormat.format(date, 'yyyy-MM-dd hh:mm')
