@@ -1,4 +1,4 @@
-import { defineComponent } from 'vue'
+import { defineComponent, nextTick } from 'vue'
 import './tick.css'
 
 interface TickProps {
@@ -9,17 +9,19 @@ interface TickProps {
 
 /** A box to tick, with its word behind it. */
 export const KivTick = defineComponent(
-  (props: TickProps, { slots }) =>
-    () => (
+  (props: TickProps, { slots }) => {
+    async function tap({ target }: Event) {
+      const box = target as HTMLInputElement
+      props.onChange(box.checked)
+      await nextTick()
+      box.checked = props.value // who was told may have left it as it was
+    }
+    return () => (
       <label class={['tk-box', { locked: props.locked }]}>
-        <input
-          type="checkbox"
-          checked={props.value}
-          disabled={props.locked}
-          onChange={(event) => props.onChange((event.target as HTMLInputElement).checked)}
-        />
+        <input type="checkbox" checked={props.value} disabled={props.locked} onChange={tap} />
         {slots.default?.()}
       </label>
-    ),
+    )
+  },
   { props: ['value', 'onChange', 'locked'] },
 )
