@@ -1,6 +1,7 @@
 import type { UploadedFile } from '../src/records/AttachFilesService'
 import { describe, files, photos, type StoredFile } from './world/files'
 import { nextId, now } from './world/pick'
+import { drawPortrait, hasPortrait } from './world/portraits'
 import type { Firm, World } from './world/world'
 
 /** Takes uploads, and gives files and photos back, in parts when a player asks for a part. */
@@ -21,6 +22,7 @@ export async function answerFile(request: Request, { firms }: World): Promise<Re
   const bytes = photo
     ? photos(firm).get(photo)
     : files(firm).find((file) => pathOf(file) === `${CorpID}/${path}`)?.bytes
+  if (photo && !bytes && hasPortrait(Number(photo))) return drawPortrait(Number(photo))
   if (!bytes) return new Response('Not found', { status: 404 })
   return part(request, bytes, typeOf(path))
 }
@@ -55,7 +57,7 @@ function keepPhoto(firm: Firm, _: File, bytes: Uint8Array<ArrayBuffer>, query: U
   return { ImageUrl: `/UploadFiles/${firm.CorpID}/PersonPhoto/${id}.jpg` }
 }
 
-/** Only what can't run in a browser is named; all else is for keeping. */
+/** What a browser may show, none of which runs scripts; all else is saved. */
 const types: Record<string, string> = {
   txt: 'text/plain; charset=utf-8',
   pdf: 'application/pdf',

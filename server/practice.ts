@@ -19,14 +19,14 @@ interface Next {
 export async function answerHook(request: Request, hooks: Hooks, isLocal: boolean): Promise<Response | undefined> {
   const { pathname } = new URL(request.url)
   if (!pathname.startsWith('/practice/')) return answerNext(hooks, pathname)
-  if (!isLocal) return new Response('只能在本机使用', { status: 403 })
-  const set = settings[pathname.slice('/practice/'.length)]
-  if (!set) return new Response('没有这个开关', { status: 404 })
-  set(hooks, await request.json().catch(() => ({})))
+  if (!isLocal) return new Response('Only from the same machine', { status: 403 })
+  const grant = wishes[pathname.slice('/practice/'.length)]
+  if (!grant) return new Response('No such wish', { status: 404 })
+  grant(hooks, await request.json().catch(() => ({})))
   return new Response('ok')
 }
 
-const settings: Record<string, (hooks: Hooks, wish: Wish) => void> = {
+const wishes: Record<string, (hooks: Hooks, wish: Wish) => void> = {
   reset(hooks, { people }) {
     hooks.world = makeWorld(people)
     hooks.next.clear()

@@ -37,7 +37,7 @@ export default {
     const person = findByMobile(firm, mobile) ?? refuse('手机号未授权!')
     const code = String(Math.floor(100_000 + Math.random() * 900_000))
     codes.set(person, code)
-    console.log(`短信验证码 ${mobile}：${code}`)
+    console.log(`SMS code for ${mobile}: ${code}`)
     return true
   },
   CheckValiCode({ mobile, valicode }, { firm }) {

@@ -17,7 +17,8 @@ export default {
     )
     return listParties(found, ask)
   },
-  GetCompanyList: ({ keyword }) => whole(companies.filter(({ EntName }) => has(keyword, EntName))),
+  GetCompanyList: ({ keyword }) =>
+    whole(companies.filter(({ EntName }) => has(keyword, EntName)).map(({ shortName, ...company }) => company)),
   GetCompanyDetailUrl({ id, name }, { origin }) {
     const company = companies.find(({ EntId, EntName }) => EntId === id || EntName === name)
     return company ? outsideAddress(origin, company.EntName) : ''

@@ -27,22 +27,23 @@ export interface Case {
 }
 
 /** A large firm has a thousand, for measuring long lists. */
-export const cases = table<Case[]>((firm) =>
-  Array.from({ length: Math.max(128, firm.people.length / 2) }, (_, i) => makeCase(firm, i)),
-)
+export const cases = table<Case[]>((firm) => {
+  const length = Math.max(128, firm.people.length / 2)
+  return Array.from({ length }, (_, i) => makeCase(firm, i, length - i))
+})
 
 const letters = '顾非民刑行仲'
-function makeCase(firm: Firm, i: number): Case {
+function makeCase(firm: Firm, i: number, number: number): Case {
   const type = at([3, 6, 2, 4, 3, 1, 3, 3, 5, 2, 3], i)
-  const client = at(clients(firm), i * (type === 4 ? 0 : 1) + (type === 4 ? 28 + (i % 17) : 0))
+  const client = at(clients(firm), type === 4 ? 28 + (i % 17) : i) // only people are accused
   const opposite = at(opposites(firm), i * 3)
   const lawyer = at(firm.people, i % 3 ? i : 0)
   const CaseAddDate = day(-i * 5 - 1, '10:12:00')
   const started: Case = {
     CaseID: i + 1,
     CaseName: nameCase(type, client, opposite, i),
-    CaseCode: `CY${CaseAddDate.slice(0, 4)}${letters[type - 1]}${String(187 - i).padStart(4, '0')}`,
-    ContractCode: `HT${CaseAddDate.slice(0, 4)}${String(320 - i).padStart(4, '0')}`,
+    CaseCode: `CY${CaseAddDate.slice(0, 4)}${letters[type - 1]}${String(number + 59).padStart(4, '0')}`,
+    ContractCode: `HT${CaseAddDate.slice(0, 4)}${String(number + 192).padStart(4, '0')}`,
     type,
     client,
     opposite,

@@ -1,7 +1,8 @@
 import type { CommonData, TypeRow } from '../../src/records/rows'
+import { words } from './pick'
 
 const list = (from: number, names: string): CommonData[] =>
-  names.split(' ').map((CommonDataName, i) => ({ CommonDataID: from + i, CommonDataName }))
+  words(names).map((CommonDataName, i) => ({ CommonDataID: from + i, CommonDataName }))
 
 export const positions = list(101, '执业律师 律师助理 合伙人 财务专员 实习律师 行政专员')
 export const memberTypes = list(201, '承接律师 承办律师 协办律师 助理')
@@ -30,7 +31,7 @@ export const caseTypes: (TypeRow & { types: TypeRow[] })[] = Object.entries({
 }).map(([TypeName, types], i) => ({
   ID: i + 1,
   TypeName,
-  types: types.split(' ').map((name, j) => ({ ID: (i + 1) * 100 + j + 1, TypeName: name })),
+  types: words(types).map((name, j) => ({ ID: (i + 1) * 100 + j + 1, TypeName: name })),
 }))
 
 /** The big type that an id belongs to, be it one or a type below it. */
@@ -53,11 +54,11 @@ export const causes: Record<number, { id: number; text: string }[]> = Object.fro
     4: criminal,
     5: '行政处罚 行政许可 行政强制 行政征收 行政确认 工伤认定 政府信息公开',
     6: civil,
-  }).map(([type, names]) => [type, names.split(' ').map((text, i) => ({ id: Number(type) * 1000 + i + 1, text }))]),
+  }).map(([type, names]) => [type, words(names).map((text, i) => ({ id: Number(type) * 1000 + i + 1, text }))]),
 )
 
-const cities = '云栖 澜州 砚山 汀江 栖霞川 岫川 临沔 沅口 渡阳 白苇 青泽 棠浦'.split(' ')
-const benches = '市中级人民法院 市东城区人民法院 市西城区人民法院 市高新区人民法院 仲裁委员会'.split(' ')
+const cities = words('云栖 澜州 砚山 汀江 栖霞川 岫川 临沔 沅口 渡阳 白苇 青泽 棠浦')
+const benches = words('市中级人民法院 市东城区人民法院 市西城区人民法院 市高新区人民法院 仲裁委员会')
 export const courts = cities.flatMap((city, i) =>
   benches.map((bench, j) => ({ id: (i + 1) * 10 + j + 1, text: city + bench })),
 )

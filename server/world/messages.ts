@@ -64,22 +64,22 @@ function deliver(all: Message[], { category, notice, to, from, title, content, d
   })
 }
 
-/** The newest of each kind are unread. */
-const samples: [category: number, unread: number, titles: string[]][] = [
-  [
-    2,
-    2,
-    [
+/** The first ones of each kind are unread. */
+const samples = [
+  {
+    category: 2,
+    unread: 2,
+    titles: [
       '明日09:30开庭：恒屿重工诉澜洲海运',
       '周四14:00庭前会议：沐川文化诉光屿网络',
       '周一10:00客户会议：启禾生物',
       '举证期限还有三天：青禾农业诉禾沃化肥',
     ],
-  ],
-  [
-    4,
-    5,
-    [
+  },
+  {
+    category: 4,
+    unread: 5,
+    titles: [
       '林书砚完成了检查项“整理证据目录”',
       '顾云舟在任务“起草代理词”中提到了您',
       '任务“核对工程量清单”明天到期',
@@ -87,26 +87,30 @@ const samples: [category: number, unread: number, titles: string[]][] = [
       '任务“预约阅卷”已逾期一天',
       '任务“准备庭审提纲”已完成',
     ],
-  ],
-  [5, 0, ['关于元旦假期安排的通知', '新版委托代理合同范本已上线', '周五下午业务培训：电子证据的审查']],
-  [6, 0, ['恒屿重工第二期律师费已到账', '启禾生物专项服务费已开票']],
-  [7, 0, ['项目“恒屿重工诉澜洲海运”的标的额已修改', '项目“沐川文化诉光屿网络”增加了协办律师']],
-  [
-    0,
-    3,
-    [
+  },
+  {
+    category: 5,
+    unread: 0,
+    titles: ['关于元旦假期安排的通知', '新版委托代理合同范本已上线', '周五培训：电子证据的审查'],
+  },
+  { category: 6, unread: 0, titles: ['恒屿重工第二期律师费已到账', '启禾生物专项服务费已开票'] },
+  { category: 7, unread: 0, titles: ['恒屿重工诉澜洲海运：标的额已修改', '沐川文化诉光屿网络：增加了协办律师'] },
+  {
+    category: 0,
+    unread: 3,
+    titles: [
       '下周三的会见材料请提前一天给我',
       '回复：管辖权异议的答辩思路',
       '客户想把会议改到下午三点',
       '请查收本月案件进展汇总',
       '档案室借阅的卷宗请尽快归还',
     ],
-  ],
+  },
 ]
 export const messages = table<Message[]>((firm) => {
   const all: Message[] = []
   const to = firm.people.map(({ UserID }) => UserID)
-  for (const [category, unread, titles] of samples) {
+  for (const { category, unread, titles } of samples) {
     for (const [i, title] of titles.entries()) {
       deliver(all, { category, to, from: at(firm.people, i + 3), title, date: day(-i * 2 - 1, `1${i}:20:00`) })
       for (const receipt of all.at(-1)?.receipts ?? []) receipt.isRead = i >= unread

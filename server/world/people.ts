@@ -1,7 +1,7 @@
 import type { AppUsersInfo } from '../../src/records/AppUsersService'
 import { positions } from './codes'
 import { departments } from './departments'
-import { at } from './pick'
+import { at, words } from './pick'
 
 export interface Person {
   UserID: number
@@ -56,11 +56,10 @@ const surnames: Record<string, string> = {
   Y: '杨叶于余袁姚',
   Z: '张赵周朱郑钟',
 }
-const given =
-  '思远 清扬 若琳 景行 书瑶 子衿 明澈 晓岚 望舒 一鸣 静姝 修远 沐晴 云帆 知夏 承宇 雨桐 怀瑜 青禾 天朗 念慈 嘉言 亦凡 素心 启明 芷若 砚之 南星 采薇'.split(
-    ' ',
-  )
-const known = '周砚秋 顾云舟 林书砚 陈若谷 程立雪 胡听澜 陆怀瑾 王暮白'.split(' ')
+const given = words(
+  '思远 清扬 若琳 景行 书瑶 子衿 明澈 晓岚 望舒 一鸣 静姝 修远 沐晴 云帆 知夏 承宇 雨桐 怀瑜 青禾 天朗 念慈 嘉言 亦凡 素心 启明 芷若 砚之 南星 采薇',
+)
+const known = words('周砚秋 顾云舟 林书砚 陈若谷 程立雪 胡听澜 陆怀瑾 王暮白')
 
 /** The letter that a name is filed under. */
 export const initialOf = (name: string) => Object.entries(surnames).find(([, all]) => all.includes(name[0]))?.[0] ?? '#'

@@ -1,6 +1,9 @@
 /** The same sample every time: the `i`th of a list that goes round. */
 export const at = <T>(list: readonly T[], i: number): T => list[i % list.length]
 
+/** A list written as one text. */
+export const words = (text: string) => text.trim().split(/\s+/)
+
 export const DAY = 24 * 60 * 60 * 1000
 
 /** The id of a new row. */
