@@ -1,18 +1,17 @@
-import { defineComponent, ref, shallowRef, type VNodeChild } from 'vue'
+import { ref, shallowRef, type VNodeChild } from 'vue'
 import './selector.css'
 import type { Answer } from '../core/requests'
 import type { ActionUrl } from '../core/transport'
-import type { PersonGroup, PersonItem } from '../records/PersonService'
+import type { PersonGroup } from '../records/PersonService'
 import type { Page } from '../shell/pages'
+import { ChoiceLine, PeopleUnder } from '../widgets/choiceLine'
 import { KivList, type ListHandle } from '../widgets/list'
-import { PersonSeal } from '../widgets/person'
 import { type Choice, splitPicked } from '../widgets/picked'
 import { SearchBox } from '../widgets/searchBox'
 import { KivSelect, type Option } from '../widgets/select'
-import { makeSelection, type Selection } from '../widgets/selection'
+import { makeSelection } from '../widgets/selection'
 import type { Picker } from '../widgets/selector'
 import { KivTick } from '../widgets/tick'
-import { WhenNear } from '../widgets/whenNear'
 import { okButtons } from './okButtons'
 
 /** A list to choose from. */
@@ -39,7 +38,7 @@ export type SelectorPage<Query, Row, Filter, Kind> = {
   /** What was chosen before stays chosen. */
   isLocked?: boolean
   /** Where "确定" stands; unless said, above and below, and only where several may be chosen. */
-  ok?: 'always' | 'always above' | 'never'
+  ok?: 'always' | 'always above'
 } & (
   | { id: keyof Row & string; name: keyof Row & string; fact?: (row: Row) => VNodeChild; people?: undefined }
   /** People under their initials. Who is chosen stays so through every search, and a filter holds for one search. */
@@ -110,18 +109,19 @@ export function selector<Query extends object, Row, Filter, Kind>(
     else page.CloseWindowPage()
   }
 
-  const isOkShown = of.ok ? of.ok !== 'never' : isMany
-  const okBar = isOkShown && okButtons(page, () => selection.count.value, finish)
+  const okBar = (isMany || of.ok) && okButtons(page, () => selection.count.value, finish)
   const kinds = of.kinds && kindsOf(of.kinds)
 
-  const lineOf = (choice: Choice, fact?: VNodeChild) => (
-    <Line key={choice.id} choice={choice} fact={fact} hasPhoto={!!of.people} selection={selection} onChoose={choose} />
-  )
   const choicesOf = (row: Row): readonly Choice[] =>
-    of.people ? of.people(row).list.map(toChoice) : [{ id: `${row[of.id]}`, name: `${row[of.name]}` }]
+    of.people ? peopleOf(of.people(row)) : [{ id: `${row[of.id]}`, name: `${row[of.name]}` }]
   const select = { selection, choices: choicesOf, fields: of.people ? [] : [of.id, of.name] }
-  const drawRow = (row: Row) =>
-    of.people ? <Group group={of.people(row)} line={lineOf} /> : lineOf(choicesOf(row)[0]!, of.fact?.(row))
+  const line = { selection, onChoose: choose }
+  const drawRow = (row: Row) => {
+    const choices = choicesOf(row)
+    if (of.people)
+      return <PeopleUnder key={of.people(row).name} initial={of.people(row).name} people={choices} {...line} />
+    return <ChoiceLine key={choices[0]!.id} choice={choices[0]!} fact={of.fact?.(row)} {...line} />
+  }
   const loaded = () => {
     hasLoaded = true
   }
@@ -146,7 +146,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
             />
           )}
           {of.openFilter && (
-            <button type="button" onClick={of.openFilter}>
+            <button type="button" class="sl-filter" onClick={of.openFilter}>
               筛选
             </button>
           )}
@@ -154,8 +154,8 @@ export function selector<Query extends object, Row, Filter, Kind>(
       )}
       {of.above?.()}
       {of.hasAll && isMany && (
-        <KivTick class={['sl-line', { folk: of.people }]} value={isAll.value} onChange={tickAll}>
-          <span class="sl-words">全选</span>
+        <KivTick class={['cl-line', { folk: of.people }]} value={isAll.value} onChange={tickAll}>
+          <span class="cl-words">全选</span>
         </KivTick>
       )}
       <KivList
@@ -173,68 +173,6 @@ export function selector<Query extends object, Row, Filter, Kind>(
   return { draw, queryList }
 }
 
-const toChoice = ({ PersonID, PersonName }: PersonItem): Choice => ({ id: `${PersonID}`, name: PersonName })
-
-/** One that can be chosen. It is drawn anew when its own tick changes, not with every other's. */
-const Line = defineComponent(
-  (props: {
-    choice: Choice
-    selection: Selection
-    onChoose: (choice: Choice) => void
-    fact?: VNodeChild
-    hasPhoto?: boolean
-  }) =>
-    () => {
-      const { choice, selection, onChoose, fact, hasPhoto } = props
-      const isOn = selection.has(choice.id)
-      const choose = () => onChoose(choice)
-      const words = (
-        <span class="sl-words">
-          {hasPhoto && <PersonSeal id={choice.id} name={choice.name} />}
-          <span>
-            {choice.name}
-            {fact && <small>{fact}</small>}
-          </span>
-        </span>
-      )
-      if (!selection.isMany)
-        return (
-          <button type="button" class={['sl-line', { folk: hasPhoto, on: isOn }]} onClick={choose}>
-            {words}
-          </button>
-        )
-      return (
-        <KivTick
-          class={['sl-line', { folk: hasPhoto }]}
-          value={isOn}
-          locked={selection.isLocked(choice.id)}
-          onChange={choose}
-        >
-          {words}
-        </KivTick>
-      )
-    },
-  { props: ['choice', 'selection', 'onChoose', 'fact', 'hasPhoto'] },
-)
-
-const LINE = 52 // as high as the styles make it
-const SOME = 20
-
-/** The people under one initial, drawn as they come near. */
-const Group = ({ group: { name, list }, line }: { group: PersonGroup; line: (person: Choice) => VNodeChild }) => (
-  <section class="sl-group">
-    <h2>{name}</h2>
-    {Array.from({ length: Math.ceil(list.length / SOME) }, (_, part) => {
-      const some = list.slice(part * SOME, (part + 1) * SOME)
-      return (
-        <WhenNear key={part} height={some.length * LINE}>
-          {() => some.map((person) => line(toChoice(person)))}
-        </WhenNear>
-      )
-    })}
-  </section>
-)
-
 function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
   const options = shallowRef<readonly Option[]>([])
   load().then((answer) => {
@@ -244,3 +182,6 @@ function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
     <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />
   )
 }
+
+const peopleOf = ({ list }: PersonGroup): readonly Choice[] =>
+  list.map(({ PersonID, PersonName }) => ({ id: `${PersonID}`, name: PersonName }))

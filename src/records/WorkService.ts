@@ -1,14 +1,16 @@
 /** Work logs. */
 export interface WorkService {
-  GetWorkControl(ask: {
-    selIds?: string
-    keyword?: string
-    caseName?: string
-    clientName?: string
-    /** One of `enumWorkType`. */
-    bigType?: number | string
-    workPerson?: number | string
-  }): readonly { WorkID: number; WorkContent: string }[]
+  GetWorkControl(ask: WorkControlQuery): readonly { WorkID: number; WorkContent: string }[]
+}
+
+export interface WorkControlQuery {
+  selIds?: string
+  keyword?: string
+  caseName?: string
+  clientName?: string
+  /** One of `enumWorkType`. */
+  bigType?: number | string
+  workPerson?: number | string
 }
 
 declare global {

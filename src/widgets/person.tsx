@@ -4,13 +4,18 @@ import { GetPersonPhotoUrl } from '../core/transport'
 
 /** A person: the surname as a seal, until it has come into view and the photo has arrived. */
 export const PersonSeal = defineComponent({
-  props: { id: { type: [Number, String], required: true }, name: { type: String, required: true } },
+  props: {
+    id: { type: [Number, String], required: true },
+    name: { type: String, required: true },
+    /** The address of a picture that isn't a person's. */
+    photo: String,
+  },
   setup(props) {
     const seal = ref<HTMLElement>()
     const photo = ref('')
     const watcher = new IntersectionObserver((seen) => {
       if (!seen.at(-1)!.isIntersecting) return
-      photo.value = GetPersonPhotoUrl(props.id)
+      photo.value = props.photo ?? (Number(props.id) ? GetPersonPhotoUrl(props.id) : '')
       watcher.disconnect()
     })
     onMounted(() =>

@@ -1,6 +1,7 @@
 import { initReady } from '../../core/page'
 import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
+import { DateFormat } from '../../rules/dates'
 import type { Picked, Selecting } from '../../widgets/picked'
 
 declare global {
@@ -18,6 +19,13 @@ export default initReady('public/business_sel_f', {
       url: GetActionUrl('GetCompanyList', 'ClientService'),
       id: 'EntId',
       name: 'EntName',
+      fact: ({ LegalPerson, EsDate }) => (
+        <>
+          法人代表：{LegalPerson}
+          <br />
+          成立时间：{DateFormat.format(EsDate, 'yyyy年MM月dd日')}
+        </>
+      ),
       first: { keyword: name },
       search: ({ keyword }) => ({ keyword }),
       keyword: '请输入关键字',

@@ -2,7 +2,9 @@ import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
+import type { Page } from '../../shell/pages'
 import type { Picked, Selecting } from '../../widgets/picked'
+import type { Picker } from '../../widgets/selector'
 
 declare global {
   interface Pages {
@@ -11,25 +13,25 @@ declare global {
 }
 
 /** Types of cases, below a big type. */
-export default initReady('public/casetype_sel_f', {
-  plusReady: (page) =>
-    selector(page, {
-      url: GetActionUrl('GetCaseSmallType', 'CaseService'),
+export const caseTypes = (none: string) => (page: Page<Picker>) =>
+  selector(page, {
+    url: GetActionUrl('GetCaseSmallType', 'CaseService'),
+    id: 'ID',
+    name: 'TypeName',
+    first: { TypeID: '' },
+    search: ({ kind }) => ({ TypeID: kind }),
+    kinds: {
+      none,
+      load: () =>
+        mySubmit({
+          url: GetActionUrl('GetCaseBigType', 'CaseService'),
+          data: { FatherID: 0 },
+          type: 'QueryData',
+          showLoading: false,
+        }),
       id: 'ID',
       name: 'TypeName',
-      first: { TypeID: '' },
-      search: ({ kind }) => ({ TypeID: kind }),
-      kinds: {
-        none: '--项目类型--',
-        load: () =>
-          mySubmit({
-            url: GetActionUrl('GetCaseBigType', 'CaseService'),
-            data: { FatherID: 0 },
-            type: 'QueryData',
-            showLoading: false,
-          }),
-        id: 'ID',
-        name: 'TypeName',
-      },
-    }),
-})
+    },
+  })
+
+export default initReady('public/casetype_sel_f', { plusReady: caseTypes('--项目类型--') })

@@ -1,5 +1,10 @@
+import { shallowRef } from 'vue'
 import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { okButtons } from '../../layouts/okButtons'
 import type { Picked, Selecting } from '../../widgets/picked'
+import { departmentTree } from '../../widgets/tree'
 
 declare global {
   interface Pages {
@@ -7,4 +12,27 @@ declare global {
   }
 }
 
-export default initReady('public/department_sel_f', { plusReady: () => () => null })
+export default initReady('public/department_sel_f', {
+  plusReady(page) {
+    const { selType, selIds = '' } = page.given
+    const tree = shallowRef<ReturnType<typeof departmentTree>>()
+    async function load() {
+      const answer = await mySubmit({ url: GetActionUrl('GetDepartmentTree', 'PersonService'), data: {} })
+      if (answer.ok) tree.value = departmentTree(answer.data ?? [], Number(selType) === 1, selIds)
+    }
+    load()
+
+    const given = selIds.split(',').filter(Boolean).length
+    const okBar = okButtons(
+      page,
+      () => given, // the ticks below it may stand for more than one
+      () => (tree.value ? page.answer(tree.value.finish()) : page.CloseWindowPage()),
+    )
+    return () => (
+      <>
+        {tree.value?.draw()}
+        {okBar()}
+      </>
+    )
+  },
+})

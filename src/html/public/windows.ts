@@ -16,7 +16,11 @@ const windows = {
   'public/StamperType_sel_w': { title: '选择印章类型', content: 'public/StamperType_sel_f' },
   'public/Corporate_sel_w': { title: '选择主体名称', content: 'public/Corporate_sel_f' },
   'public/CaseIndustry_sel_w': { title: '选择项目行业类别', content: 'public/CaseIndustry_sel_f' },
+  'public/work_sel_w': { title: '选择工作', content: 'public/work_sel_f' },
+  'public/contact_sel_w': { title: '选择', content: 'public/contact_sel_f' },
+  'public/caselevel_sel_w': { title: '选择项目等级', content: 'public/caselevel_sel_f' },
   'public/business_sel_w': { title: '调用工商大数据', content: 'public/business_sel_f' },
+  'public/business_view_w': { title: '查看工商大数据', content: 'public/business_view_f' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

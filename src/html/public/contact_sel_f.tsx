@@ -1,0 +1,61 @@
+import { initReady } from '../../core/page'
+import { GetActionUrl, GetImageFullUrl } from '../../core/transport'
+import { selector } from '../../layouts/selector'
+import type { ChatGroup } from '../../records/MessageService'
+import { ChoiceHead, ChoiceLine } from '../../widgets/choiceLine'
+import { KivList } from '../../widgets/list'
+import { PersonSeal } from '../../widgets/person'
+import type { Choice, Picked, Selecting } from '../../widgets/picked'
+import { makeSelection } from '../../widgets/selection'
+import { departments } from './departments'
+import type { PersonFilter } from './personFilter'
+
+declare global {
+  interface Pages {
+    'public/contact_sel_f': {
+      given: Selecting & { disable?: 0 | 1; IsAll?: 0 | 1 }
+      offers: { queryList(filter?: PersonFilter): void }
+      /** People, or one chat group, which has a type and a picture. */
+      answer: Picked & { type?: 1; photo?: string }
+    }
+  }
+}
+
+/** Whom to forward to: a chat group, or people. */
+export default initReady('public/contact_sel_f', {
+  plusReady(page) {
+    const { disable, IsAll } = page.given
+    const selection = makeSelection({ isMany: false })
+    const drawGroup = ({ GroupId, GroupName, GroupPhoto }: ChatGroup) => {
+      const photo = GroupPhoto && GetImageFullUrl(GroupPhoto.replace('..', '').replaceAll('\\', '/'))
+      const answer = ({ id, name }: Choice) => page.answer({ val: id, text: name, type: 1, photo })
+      const choice = { id: `${GroupId}`, name: GroupName }
+      const seal = <PersonSeal id={0} name={GroupName} photo={photo} />
+      return <ChoiceLine key={GroupId} choice={choice} seal={seal} selection={selection} onChoose={answer} />
+    }
+    return selector(page, {
+      url: GetActionUrl('GetPersonControl', 'PersonService'),
+      people: (group) => group,
+      first: {},
+      search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter }),
+      keyword: '在结果中搜索',
+      kinds: departments,
+      openFilter: () => page.OpenFramePage('public/contact_sel_s_f', { framePage: 'public/contact_sel_f' }),
+      above: () => (
+        <>
+          <ChoiceHead>聊天组</ChoiceHead>
+          <KivList
+            url={GetActionUrl('GetMessageGroupList', 'MessageService')}
+            data={{ groupType: 1 }}
+            isPaged={false}
+            row={drawGroup}
+          />
+          <ChoiceHead>联系人</ChoiceHead>
+        </>
+      ),
+      isWhole: true,
+      hasAll: Number(IsAll) !== 1,
+      isLocked: Number(disable) === 1,
+    })
+  },
+})

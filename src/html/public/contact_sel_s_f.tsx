@@ -1,0 +1,10 @@
+import { initReady } from '../../core/page'
+import { personFilter } from './personFilter'
+
+declare global {
+  interface Pages {
+    'public/contact_sel_s_f': { given: { framePage: 'public/contact_sel_f' } }
+  }
+}
+
+export default initReady('public/contact_sel_s_f', { plusReady: personFilter })
