@@ -37,7 +37,8 @@ export function startSignIn(login: LoginModel) {
   }
 
   const root = stack.findIndex(({ name }) => name === 'index')
-  for (const window of stack.slice(0, Math.max(0, root))) closeWindow(window) // the footer had put them below it
+  if (stack[root]?.content) stack[root].content.run.value++ // it still shows what waited for the last person
+  for (const window of stack.slice(0, Math.max(0, root))) closeWindow(window) // the footer had put them below
   CC.IsLogin = true
   signIns++
   for (const start of waiting) start()

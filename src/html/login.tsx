@@ -50,7 +50,7 @@ export default initReady('login', {
     function enter() {
       if (!isApi) return page.OpenWindowPage('function/main_w')
       page.FrameExecScript((root) => root.UpdateRootWindowInfo(), 'index', 'index')
-      page.OpenWindowPage('index', { reload: true }) // closes all others, and counts for this person
+      page.CloseToWindowPage('index')
     }
     async function reset() {
       if (await page.choose('forget_pwd', { mobile: username.value })) fillIn()

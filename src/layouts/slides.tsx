@@ -26,8 +26,8 @@ export const Slides = defineComponent(
     }
     const show = (place: number) => row.value!.scrollTo({ left: place * row.value!.clientWidth, behavior: 'smooth' })
     return () => (
-      <div class="sl-page">
-        <div ref={row} class="sl-row" onScroll={scrolled}>
+      <div class="sd-page">
+        <div ref={row} class="sd-row" onScroll={scrolled}>
           {slides.map(({ title, text, draw }) => (
             <section key={title}>
               <svg viewBox="0 0 300 300" aria-hidden="true">

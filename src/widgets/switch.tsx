@@ -12,7 +12,7 @@ export const Switch = defineComponent(
     <input
       type="checkbox"
       role="switch"
-      class="sw-switch"
+      class="swi-switch"
       checked={props.value}
       disabled={props.locked}
       onChange={(event) => props.onChange((event.target as HTMLInputElement).checked)}
@@ -24,7 +24,7 @@ export const Switch = defineComponent(
 /** A setting in words, with its switch: a tap anywhere on the row turns it. */
 export const SwitchRow = defineComponent(
   (props: SwitchProps & { label: string; hint: VNodeChild }) => () => (
-    <label class="sw-row">
+    <label class="swi-row">
       <b>{props.label}</b>
       <Switch value={props.value} onChange={props.onChange} locked={props.locked} />
       <small>{props.hint}</small>
