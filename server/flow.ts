@@ -151,25 +151,25 @@ export function describeTask(firm: Firm, task: Task | undefined): FlowTask {
 export const listSteps = (type: string): FlowStep[] =>
   isFlowType(type) ? flows[type].steps.map((StepName) => ({ StepName })) : []
 
-/** What `GetNextStepInfo` answers: the first colleague who may is proposed for the next step. */
+/** What `GetNextStepInfo` answers. */
 export function nextStep(firm: Firm, task: Task, me: Person, hasAdmin: boolean): NextStepInfo {
   const isNextStep = task.step < task.steps.length - 1
-  const proposed = isNextStep
-    ? listApprovers(firm, task.FlowType)
-        .filter(({ UserID }) => UserID !== me.UserID)
-        .slice(0, 1)
-    : []
+  const proposed = isNextStep ? proposeApprover(firm, task.FlowType, me) : undefined
   return {
     haveApprove: task.state === 1 && (hasAdmin || mayDecide(task, me)),
     isNextStep,
-    checkPsnIds: proposed.map(({ UserID }) => UserID).join(),
-    checkPsnNames: proposed.map(({ UserName }) => UserName).join(),
+    checkPsnIds: `${proposed?.UserID ?? ''}`,
+    checkPsnNames: proposed?.UserName ?? '',
     appPersonTypeID: '',
     nextStepId: isNextStep ? stepId(task) + 1 : 0,
   }
 }
 export const listApprovers = (firm: Firm, type: FlowType) =>
   firm.people.filter((person) => holds(person, flowOf(type).approver))
+
+/** The first colleague who may: nobody approves what is his own. */
+export const proposeApprover = (firm: Firm, type: FlowType, me: Person) =>
+  listApprovers(firm, type).find((person) => person !== me) ?? firm.people[0]
 
 const stepId = ({ TaskID, step }: Task) => TaskID * 10 + step + 1
 export const toIds = (text: string) => text.split(',').filter(Boolean).map(Number)

@@ -1,8 +1,9 @@
-import { decide, startTask, type Task } from '../flow'
+import { decide, proposeApprover, startTask, type Task } from '../flow'
 import type { FlowType } from '../flows'
 import { clients, opposites, type Party } from './clients'
 import { caseTypes, causes, memberTypes } from './codes'
 import { shortName } from './companies'
+import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
 import type { Firm } from './world'
@@ -54,8 +55,7 @@ function makeCase(firm: Firm, i: number, number: number): Case {
       MemberType: CommonDataID,
     })),
   }
-  const run = (flow: FlowType, isDone: boolean, offset: number) =>
-    runFlow(firm, flow, lawyer.UserID, isDone, -i * 5 + offset)
+  const run = (flow: FlowType, isDone: boolean, offset: number) => runFlow(firm, flow, lawyer, isDone, -i * 5 + offset)
   if (i % 9 !== 4) started.opening = run('CaseApplyFlow', i > 5, 0)
   if (i > 40 && i % 3 === 0) started.closing = run('FiniCaseApplyflow', i > 45, 60)
   else if (i > 5 && i % 17 === 9) started.voiding = run('CaseInvalidApplyFlow', i > 10, 20)
@@ -63,9 +63,9 @@ function makeCase(firm: Firm, i: number, number: number): Case {
 }
 
 /** A request that somebody made some days ago, and that has been passed or still waits for a partner. */
-function runFlow(firm: Firm, flow: FlowType, applicant: number, isDone: boolean, offset: number): Task {
-  const partner = firm.people.find(({ Role }) => Role === 'partner') ?? firm.people[0]
-  const task = startTask(firm, flow, applicant, [partner.UserID])
+function runFlow(firm: Firm, flow: FlowType, applicant: Person, isDone: boolean, offset: number): Task {
+  const partner = proposeApprover(firm, flow, applicant)
+  const task = startTask(firm, flow, applicant.UserID, [partner.UserID])
   while (isDone && task.state === 1) {
     decide(firm, task, partner, {
       state: 0,

@@ -1,4 +1,4 @@
-import { decide, startTask, type Task } from '../flow'
+import { decide, listApprovers, proposeApprover, startTask, type Task } from '../flow'
 import { leaveTypes } from './codes'
 import { at, day } from './pick'
 import { table } from './tables'
@@ -23,17 +23,20 @@ export interface Leave {
 /** Longer leave needs the second step too. */
 export const stepsFor = (hours: number) => (hours > 40 ? 2 : 1)
 
+const FLOW = 'LeaveApplyFlow'
 const reasons = ['陪同家人异地就医', '回乡探亲', '参加子女家长会', '身体不适，需在家休息', '办理落户手续', '婚礼']
 export const leaves = table<Leave[]>((firm) => Array.from({ length: 31 }, (_, i) => makeLeave(firm, i)))
 
 function makeLeave(firm: Firm, i: number): Leave {
-  const partner = firm.people.find(({ Role }) => Role === 'partner') ?? firm.people[0]
   const person = at(firm.people, i % 4 ? i : 0)
+  const isDecided = i > 3
+  // none waits for the partner who signs in: the first one that he finds is the one just asked for
+  const partner = isDecided ? proposeApprover(firm, FLOW, person) : (listApprovers(firm, FLOW).at(-1) ?? person)
   const Hour = at([8.5, 33, 4, 8, 56], i)
   const offset = 5 - i // the first day away; asked for six days before
   const DateTime = day(offset - 6, '12:07:00')
-  const task = startTask(firm, 'LeaveApplyFlow', person.UserID, [partner.UserID], stepsFor(Hour))
-  while (i > 3 && task.state === 1) {
+  const task = startTask(firm, FLOW, person.UserID, [partner.UserID], stepsFor(Hour))
+  while (isDecided && task.state === 1) {
     const isRejected = i % 7 === 5
     decide(firm, task, partner, {
       state: isRejected ? 1 : 0,
