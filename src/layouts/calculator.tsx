@@ -1,4 +1,4 @@
-import { type MaybeRefOrGetter, nextTick, shallowRef, type VNodeChild, watch } from 'vue'
+import { type MaybeRefOrGetter, nextTick, shallowRef, toValue, type VNodeChild, watch } from 'vue'
 import './buttons.css'
 import './calculator.css'
 import { latest } from '../core/latest'
@@ -33,6 +33,12 @@ export function calculator<R extends object>({ values, fields, compute, until = 
     clear,
   )
 
+  /** The amount takes the cursor when it appears, and after a new start where nothing comes before it. */
+  const shown = () => toValue(fields).filter((field) => !field.shown || field.shown(record))
+  const findAmount = () => shown().find((field) => 'text' in field && field.as === 'figure')
+  const enter = (field?: Field<R>) => field && 'text' in field && focus(field.text)
+  watch(findAmount, enter)
+
   async function calculate(event: Event) {
     event.preventDefault()
     if (!check()) return
@@ -47,6 +53,7 @@ export function calculator<R extends object>({ values, fields, compute, until = 
   function startAgain() {
     reset()
     clear()
+    enter(shown()[0])
   }
 
   return () => (
@@ -63,10 +70,8 @@ export function calculator<R extends object>({ values, fields, compute, until = 
       {result.value && (
         <section ref={box}>
           <h2>计算结果</h2>
-          <ul class={['cl-results', { single: result.value.results.length === 1 }]}>
-            {result.value.results.map(drawResult)}
-          </ul>
-          <h2>计算公式</h2>
+          <ul class="cl-results">{result.value.results.map(drawResult)}</ul>
+          {result.value.steps.length > 0 && <h2>计算公式</h2>}
           <ol class="cl-steps">{result.value.steps.map(drawStep)}</ol>
           <p>{result.value.source}</p>
         </section>
@@ -75,12 +80,15 @@ export function calculator<R extends object>({ values, fields, compute, until = 
   )
 }
 
-/** "62,400 元": the unit stands small behind the figure. */
-function drawResult(line: FeeLine, place: number) {
-  const text = typeof line === 'string' ? line : line.heading
+/** The figures of the fee are set large; what it consists of stands above, each amount beside its name. */
+function drawResult(line: FeeLine, place: number, { length }: readonly FeeLine[]) {
+  const isName = typeof line !== 'string'
+  const text = isName ? line.heading : line
+  const isFee = length === 1 || (isName && place === length - 1)
+  const look = isFee ? 'fee' : isName ? 'name' : /^[\d,.]+元$/.test(text) && 'amount'
   return (
-    <li key={place} class={{ heading: typeof line !== 'string' }}>
-      {text.split(/(元)/).map((part) => (part === '元' ? <small>元</small> : part))}
+    <li key={place} class={look}>
+      {isFee ? text.split(/([\d,.]+)/).map((part, odd) => (odd % 2 ? <b>{part}</b> : part)) : text}
     </li>
   )
 }
@@ -89,7 +97,7 @@ function drawResult(line: FeeLine, place: number) {
 function drawStep(line: FeeLine, place: number) {
   if (typeof line !== 'string')
     return (
-      <li key={place} class="heading">
+      <li key={place} class="title">
         {line.heading}
       </li>
     )

@@ -1,4 +1,4 @@
-import { defineComponent, nextTick, shallowRef, toRaw, useId, type VNodeChild } from 'vue'
+import { defineComponent, nextTick, ref, shallowRef, toRaw, useId, type VNodeChild, watch } from 'vue'
 import './fieldRow.css'
 import { latest } from '../core/latest'
 import { KivTips } from '../shell/dialogs'
@@ -10,17 +10,15 @@ import { KivSelector, type SelectorProps } from '../widgets/selector'
 import { Switch } from '../widgets/switch'
 import { KivTick } from '../widgets/tick'
 import type { Field, KeyOf, Lines } from './field'
-import { blockOf, findLacking, isMissing, member, settle } from './fieldValues'
+import { blockOf, isLacking, isMissing, member, settle } from './fieldValues'
 
-/** Records, lines included, whose missing values are named in red. */
-export type Checked = Set<object>
-
-export const drawRows = <R extends object>(r: R, fields: readonly Field<R>[], checked: Checked): VNodeChild =>
-  fields.map((field, place) => <FieldRow key={`${place} ${memberOf(field)}`} r={r} field={field} checked={checked} />)
+/** Each check makes the rows name what they miss. */
+export const drawRows = <R extends object>(r: R, fields: readonly Field<R>[], checks: number): VNodeChild =>
+  fields.map((field, place) => <FieldRow key={`${place} ${memberOf(field)}`} r={r} field={field} checks={checks} />)
 
 /** A row draws by itself: a typed letter leaves the others alone. */
 const FieldRow = defineComponent(
-  <R extends object>(props: { r: R; field: Field<R>; checked: Checked }) => {
+  <R extends object>(props: { r: R; field: Field<R>; checks: number }) => {
     const id = useId()
     const ask = latest(async (r: R) => props.field.changed?.(r))
     async function changed() {
@@ -28,24 +26,32 @@ const FieldRow = defineComponent(
       if (change) Object.assign(props.r, change)
     }
 
+    const wasMissing = ref(false)
+    watch(
+      () => props.checks,
+      () => {
+        wasMissing.value = isMissing(props.r, props.field)
+      },
+    )
+
     return () => {
-      const { r, field, checked } = props
+      const { r, field, checks } = props
       if (field.shown && !field.shown(r)) return null
       if ('heading' in field) return drawHeading(field.label, field.link?.())
-      if ('lines' in field) return <Block r={r} field={field} checked={checked} />
-      const isLacking = checked.has(toRaw(r)) && isMissing(r, field)
+      if ('lines' in field) return <Block r={r} field={field} checks={checks} />
+      const lacking = wasMissing.value && isMissing(r, field)
       return (
-        <div class={['fd-row', { below: isBelow(r, field), lacking: isLacking }]} data-field={memberOf(field)}>
+        <div class={['fd-row', { below: isBelow(r, field), lacking }]} data-field={memberOf(field)}>
           {settle(field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
           {field.note && <small>{field.note}</small>}
-          {isLacking && <em>{nameMissing(field)}</em>}
+          {lacking && <em>{nameMissing(field)}</em>}
         </div>
       )
     }
   },
-  { props: ['r', 'field', 'checked'] },
+  { props: ['r', 'field', 'checks'] },
 )
 
 function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string): VNodeChild {
@@ -123,8 +129,9 @@ export async function goTo(row: string, within: HTMLElement | undefined) {
 
 /** Blocks that repeat, each with fields of its own. */
 const Block = defineComponent(
-  <R extends object>(props: { r: R; field: Lines<R>; checked: Checked }) => {
+  <R extends object>(props: { r: R; field: Lines<R>; checks: number }) => {
     const box = shallowRef<HTMLElement>()
+    const ownChecks = ref(0)
     const ids = new WeakMap<object, number>()
     let lastId = 0
     const idOf = (line: object) => {
@@ -134,9 +141,8 @@ const Block = defineComponent(
 
     function add() {
       const { lines, each } = blockOf(props.r, props.field)
-      const lacking = lines.flatMap((line) => findLacking(line, each.fields))
-      if (!lacking.length) return void lines.push(each.empty(lines))
-      for (const line of lacking) props.checked.add(toRaw(line))
+      if (!lines.some((line) => isLacking(line, each.fields))) return void lines.push(each.empty(lines))
+      ownChecks.value++
       KivTips(each.unfinished ?? '请完善信息', 'top')
       goTo('.lacking', box.value)
     }
@@ -158,7 +164,7 @@ const Block = defineComponent(
                   )}
                 </div>
               )}
-              {drawRows(line, each.fields, props.checked)}
+              {drawRows(line, each.fields, props.checks + ownChecks.value)}
             </section>
           ))}
           <button type="button" class="fd-add" onClick={add}>
@@ -169,7 +175,7 @@ const Block = defineComponent(
       )
     }
   },
-  { props: ['r', 'field', 'checked'] },
+  { props: ['r', 'field', 'checks'] },
 )
 
 /** The member that a field fills. */
@@ -195,6 +201,6 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
 }
 
 function nameMissing<R>({ label, hint = '', ...field }: Field<R>): string {
-  const asked = [hint, label].find((text) => text.startsWith('请'))
+  const asked = [hint, label].find((text) => /^请(选择|输入|填写)/.test(text))
   return asked ?? `${'text' in field ? '请填写' : '请选择'}${label.replace(/[:：]$/, '')}`
 }

@@ -20,15 +20,13 @@ export const blockOf = <R>(r: R, field: Lines<R>) => ({
 export const settle = <R, T>(setting: T | ((r: R) => T), r: R): T =>
   typeof setting === 'function' ? (setting as (r: R) => T)(r) : setting
 
-/** The records, lines included, in which a required value is missing. */
-export function findLacking<R extends object>(r: R, fields: readonly Field<R>[]): object[] {
-  const lines = fields.flatMap((field) => {
-    if (!('lines' in field)) return []
+/** Whether a required value is missing, in the record or in one of its lines. */
+export const isLacking = <R extends object>(r: R, fields: readonly Field<R>[]): boolean =>
+  fields.some((field) => {
+    if (!('lines' in field)) return isMissing(r, field)
     const { lines, each } = blockOf(r, field)
-    return lines.flatMap((line) => findLacking(line, each.fields))
+    return lines.some((line) => isLacking(line, each.fields))
   })
-  return fields.some((field) => isMissing(r, field)) ? [r, ...lines] : lines
-}
 
 export function isMissing<R>(r: R, field: Field<R>): boolean {
   if (!settle(field.required, r) || settle(field.fixed, r)) return false

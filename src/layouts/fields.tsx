@@ -1,24 +1,22 @@
-import { type MaybeRefOrGetter, reactive, ref, shallowReactive, shallowRef, toRaw, toValue, watchEffect } from 'vue'
+import { type MaybeRefOrGetter, reactive, ref, shallowRef, toValue, watchEffect } from 'vue'
 import { KivTips } from '../shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
-import { dropLostChoices, findLacking } from './fieldValues'
+import { dropLostChoices, isLacking } from './fieldValues'
 
 /** A record and the fields that fill it, as forms, panels, calculators and decisions share them. */
 export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOrGetter<readonly Field<R>[]>) {
   const record = reactive(values()) as R // its members are plain data, so it is read as it was
   const rows = shallowRef<HTMLElement>()
   const starts = ref(0)
-  const checked = shallowReactive(new Set<object>())
+  const checks = ref(0)
 
   watchEffect(() => dropLostChoices(record, toValue(fields)))
 
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
-    const lacking = findLacking(record, toValue(fields))
-    checked.clear()
-    for (const one of lacking) checked.add(toRaw(one))
-    if (!lacking.length) return true
+    if (!isLacking(record, toValue(fields))) return true
+    checks.value++
     KivTips('请完善信息', 'top')
     goTo('.lacking', rows.value)
     return false
@@ -29,13 +27,12 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
   function reset(kept: readonly (keyof R)[] = []) {
     const stays = Object.fromEntries(kept.map((member) => [member, record[member]]))
     Object.assign(record, values(), stays)
-    checked.clear()
     starts.value++
   }
 
   const draw = () => (
     <div ref={rows} key={starts.value} class="fd-rows">
-      {drawRows(record, toValue(fields), checked)}
+      {drawRows(record, toValue(fields), checks.value)}
     </div>
   )
   return { record, draw, check, focus, reset }

@@ -10,8 +10,8 @@ export interface FormPage<R> extends Saving<R> {
   /** What a new record starts with. */
   values: () => R
   fields: MaybeRefOrGetter<readonly Field<R>[]>
-  /** The record to edit. Nothing is saved before it is there. */
-  load?: () => Promise<Answer<Partial<R>>>
+  /** The record to edit, or nothing when it didn't come: then nothing can be saved. */
+  load?: () => Promise<Partial<R> | undefined>
   /** In their order, up to the first that stops. Required values are looked at first, unless `required` has its place here. */
   checks?: readonly ('required' | Check<R>)[]
   /** Further ways to save, left of the main one. */
@@ -34,9 +34,9 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
 
   async function loadRecord() {
     state.value = 'loading'
-    const answer = await load!()
-    if (answer.ok) Object.assign(record, answer.data)
-    state.value = answer.ok ? 'open' : 'failed'
+    const loaded = await load!()
+    Object.assign(record, loaded)
+    state.value = loaded ? 'open' : 'failed'
   }
   if (load) loadRecord()
 

@@ -37,6 +37,10 @@ export function GetDateDiff(start: string, end: string, unit: keyof typeof UNITS
   return Math.trunc((Number(getDateTimeFormat(end)) - Number(getDateTimeFormat(start))) / UNITS[unit])
 }
 
+/** The hours from start to end as a form shows them: "8.50". */
+export const hoursBetween = (start: string, end: string) =>
+  ((Number(getDateTimeFormat(end)) - Number(getDateTimeFormat(start))) / UNITS.hour).toFixed(2)
+
 /** The pattern of file names: replaces only the first run of each letter, and yy is the year's last two digits. */
 export function Format(date: Date, pattern: string): string {
   const { y, S, ...fields } = fieldsOf(date)

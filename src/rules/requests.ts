@@ -16,4 +16,4 @@ export function nameState({
 export const mayDecide = (task: Pick<FlowTask, 'TaskState' | 'NowStepAppPsnIDs'>, userId: number, isAdmin: boolean) =>
   task.TaskState === 1 && (isAdmin || (task.NowStepAppPsnIDs ?? '').split(',').includes(`${userId}`))
 
-export const toMinute = (date: string | undefined) => DateFormat.format(date, 'yyyy-MM-dd hh:mm')
+export const toMinute = (date: Date | string | undefined) => DateFormat.format(date, 'yyyy-MM-dd hh:mm')

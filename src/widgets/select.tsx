@@ -1,10 +1,13 @@
 import { defineComponent, onMounted, shallowRef } from 'vue'
 import './select.css'
+import type { CommonData } from '../records/rows'
 import { usePage } from '../shell/page'
 import { IconCheck, IconChevronDown } from './icons'
 
 /** What is sent and what is shown; options of one group stand below its name. */
 export type Option = readonly [value: string, text: string, group?: string]
+export const toOptions = (codes: readonly CommonData[] = []) =>
+  codes.map(({ CommonDataID, CommonDataName }): Option => [`${CommonDataID}`, CommonDataName])
 
 interface SelectProps {
   value: string
