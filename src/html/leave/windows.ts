@@ -11,7 +11,7 @@ const windows = {
     filter: 'leave/leave_list_search_f',
     tools: [{ icon: IconPlus, label: '新增', open: ['leave/leave_add_w'] }],
   },
-  'leave/leave_add_w': { title: '请假', content: 'soon' },
+  'leave/leave_add_w': { title: '请假', content: 'leave/leave_add_f' },
   'leave/leave_approve_list_w': {
     title: '请假审核',
     content: 'leave/leave_approve_list_f',

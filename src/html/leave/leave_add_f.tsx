@@ -1,0 +1,105 @@
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+import type { LeaveInfo } from '../../records/LeaveService'
+import { hoursBetween } from '../../rules/dates'
+import { toMinute } from '../../rules/requests'
+import { NOTHING, type Picked } from '../../widgets/picked'
+import { toOptions } from '../../widgets/select'
+
+declare global {
+  interface Pages {
+    'leave/leave_add_f': {
+      /** The request to change; without one it is a new one. */
+      given: { id?: number }
+    }
+  }
+}
+
+/** Asks for leave, for oneself or for somebody else. */
+export default initReady('leave/leave_add_f', {
+  before: () => mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} }),
+  plusReady(page, types) {
+    const id = Number(page.given.id ?? 0)
+    const countHours = ({ begin, end }: Leave) => (begin && end ? { hour: hoursBetween(begin, end) } : {})
+
+    return form<Leave>({
+      values: () => ({
+        LeaveID: '',
+        taskID: '',
+        leaveType: '',
+        person: { val: `${CC.UserID}`, text: CC.UserName },
+        begin: toMinute(new Date()),
+        end: '',
+        hour: '',
+        reason: '',
+        approvers: NOTHING,
+      }),
+      load: id ? loadLeave : undefined,
+      fields: [
+        { label: '请假类型：', choice: 'leaveType', of: types.ok ? toOptions(types.data) : [], required: true },
+        { label: '请假人员：', pick: 'person', from: 'public/psn_sel_w', required: true, hint: '请输入请假人员' },
+        { label: '开始时间：', date: 'begin', mode: 'datetime', required: true, changed: countHours },
+        { label: '结束时间：', date: 'end', mode: 'datetime', required: true, changed: countHours },
+        { label: '合计：', text: 'hour', unit: '小时', required: true },
+        { label: '请假原因：', text: 'reason', as: 'long', max: 300, required: true },
+        {
+          label: '请选择审核人',
+          pick: 'approvers',
+          from: 'public/approver_sel_w',
+          param: { stepId: '', flowType: 'LeaveApplyFlow' },
+          many: true,
+          chips: true,
+          required: true,
+        },
+      ],
+      save: ({ person, begin, end, approvers, ...typed }) =>
+        mySubmit({
+          url: GetActionUrl('SaveLeaveInfo', 'LeaveService'),
+          data: {
+            ...typed,
+            PsnID: person.val,
+            PsnName: person.text,
+            txtBeginTime: begin,
+            txtEndTime: end,
+            chkPsnIDs: approvers.val,
+          },
+          type: 'SubmitData',
+        }),
+      saved() {
+        page.OpenWindowPage('leave/leave_list_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    })
+
+    async function loadLeave() {
+      const answer = await askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id })
+      return answer.ok ? toForm(answer.data) : undefined
+    }
+  },
+})
+
+interface Leave {
+  LeaveID: string
+  taskID: string
+  leaveType: string
+  person: Picked
+  begin: string
+  end: string
+  hour: string
+  reason: string
+  approvers: Picked
+}
+const toForm = (leave: LeaveInfo): Leave => ({
+  LeaveID: `${leave.ID}`,
+  taskID: `${leave.TaskID || ''}`,
+  leaveType: `${leave.LeaveType}`,
+  person: { val: `${leave.PersonID}`, text: leave.PersonName },
+  begin: toMinute(leave.BeginTime),
+  end: toMinute(leave.EndTime),
+  hour: `${leave.Hour}`,
+  reason: leave.Reason,
+  approvers: { val: leave.TaskAppPsnIDs, text: leave.TaskAppPsnNames },
+})
