@@ -2,7 +2,13 @@ import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
 const windows = {
-  'case/case_list_w': { title: '项目', content: 'case/case_list_f', count: true, footer: '工作台' },
+  'case/case_list_w': {
+    title: '项目',
+    content: 'case/case_list_f',
+    filter: 'case/caseList_search_f',
+    count: true,
+    footer: '工作台',
+  },
   'case/case_add_w': { title: '立项', content: 'soon' },
   'case/case_audit_list_w': { title: '立项流程', content: 'soon', footer: '工作台' },
   'case/case_audit_finish_list_w': { title: '结案流程', content: 'soon', footer: '工作台' },
