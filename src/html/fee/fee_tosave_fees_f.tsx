@@ -1,0 +1,22 @@
+import { initReady } from '../../core/page'
+import { calculator } from '../../layouts/calculator'
+import { preservationFee } from '../../rules/litigation/preservationFee'
+
+declare global {
+  interface Pages {
+    'fee/fee_tosave_fees_f': object
+  }
+}
+
+/** What it costs to have property preserved. */
+export default initReady('fee/fee_tosave_fees_f', {
+  plusReady: () =>
+    calculator({
+      values: () => ({ amount: '' }),
+      fields: [{ label: '标的金额：', text: 'amount', as: 'figure', required: true, hint: '请输入标的金额（元）' }],
+      compute: ({ amount }) => ({
+        ...preservationFee(Number(amount)),
+        source: '计算结果仅供参考，数据来源<<诉讼费用交纳办法>>',
+      }),
+    }),
+})
