@@ -1,0 +1,73 @@
+import { initReady } from '../core/page'
+import { fieldTable } from '../layouts/fields'
+import { WindowFrame } from '../layouts/window'
+import { KivAlert } from '../shell/dialogs'
+import { NOTHING } from '../widgets/picked'
+
+declare global {
+  interface Pages {
+    test2: { offers: { psnsel(): void } }
+  }
+}
+
+/** One field for each widget that asks another page or a wheel. */
+export default initReady('test2', {
+  plusReady(page) {
+    const { draw } = fieldTable(
+      () => ({
+        person: NOTHING,
+        clients: NOTHING,
+        cases: NOTHING,
+        works: NOTHING,
+        approvers: NOTHING,
+        departments: NOTHING,
+        causes: NOTHING,
+        courts: NOTHING,
+        common: NOTHING,
+        date: '',
+        time: '',
+        both: '',
+      }),
+      [
+        { label: '人员选择', pick: 'person', from: 'public/psn_sel_w', changed: (r) => KivAlert(r.person.val) },
+        { label: '客户选择', pick: 'clients', from: 'public/client_sel_w', many: true },
+        { label: '案件选择', pick: 'cases', from: 'public/proj_sel_w', param: { qryType: '1' }, many: true },
+        { label: '工作选择', pick: 'works', from: 'public/work_sel_w', many: true },
+        {
+          label: '审核人选择',
+          pick: 'approvers',
+          from: 'public/approver_sel_w',
+          param: { stepId: '', flowType: 'CaseApplyFlow' },
+          many: true,
+        },
+        {
+          label: '部门选择',
+          pick: 'departments',
+          from: 'public/department_sel_w',
+          many: true,
+          changed: (r) => KivAlert(r.departments.val),
+        },
+        { label: '案由选择', pick: 'causes', from: 'public/cause_sel_w', param: { typeId: 3 }, many: true },
+        { label: '法院/仲裁委员会选择', pick: 'courts', from: 'public/court_sel_w', many: true },
+        {
+          label: '通用数据选择',
+          pick: 'common',
+          from: 'public/common_sel_w',
+          param: { dataType: 'ClientType' },
+          many: true,
+        },
+        { label: '日期控件', date: 'date' },
+        { label: '时间控件', date: 'time', mode: 'time' },
+        { label: '日期时间控件', date: 'both', mode: 'datetime' },
+      ],
+    )
+    return {
+      draw: () => (
+        <WindowFrame page={page} title="title">
+          {draw()}
+        </WindowFrame>
+      ),
+      psnsel: () => void KivAlert('人员选择测试'),
+    }
+  },
+})
