@@ -1,5 +1,6 @@
 import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { IconDownload, IconShare2 } from '../../widgets/icons'
 
 const windows = {
   'public/psn_sel_w': { title: '选择人员', content: 'public/psn_sel_f' },
@@ -21,6 +22,17 @@ const windows = {
   'public/caselevel_sel_w': { title: '选择项目等级', content: 'public/caselevel_sel_f' },
   'public/business_sel_w': { title: '调用工商大数据', content: 'public/business_sel_f' },
   'public/business_view_w': { title: '查看工商大数据', content: 'public/business_view_f' },
+  'public/file_manage_w': { title: '文件管理', content: 'public/file_manage_f' },
+  'public/file_view_w': {
+    title: '文件查看',
+    content: 'public/file_view_f',
+    tools: [
+      { icon: IconDownload, label: '下载', call: 'download' },
+      { icon: IconShare2, label: '分享', call: 'share' },
+    ],
+  },
+  'public/editor_w': { title: '编辑内容', content: 'public/editor_f' },
+  'public/content_w': { title: '内容查看器', content: 'public/content_f' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(
