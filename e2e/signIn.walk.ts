@@ -1,30 +1,28 @@
 import type { Page } from 'playwright'
 import { beforeEach, expect, test } from 'vitest'
-import { practice, takePhone } from './phone'
+import { enter, practice, see, signIn, takePhone, tap } from './phone'
 
 beforeEach(() => practice('reset'))
 
-const see = (phone: Page, text: string) =>
-  phone.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor()
-const tap = (phone: Page, text: string) => phone.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
-async function signIn(phone: Page, mobile = '13800000001', password = 'practice1') {
-  await phone.getByPlaceholder('请输入手机号').fill(mobile)
-  await phone.getByPlaceholder('请输入密码').fill(password)
-  await phone.getByRole('button', { name: /登\s录/ }).tap()
+async function openSettings(phone: Page) {
+  await tap(phone, '工作台')
+  await tap(phone, '我的设置')
+  await phone.getByLabel('安全退出').and(phone.locator(':enabled')).waitFor() // the stored settings are there
 }
-async function passGuide() {
-  const phone = await takePhone()
-  await phone.getByRole('button').last().tap() // the dot of the last picture
-  return phone
-}
+const mobile = (phone: Page) => phone.getByPlaceholder('请输入手机号').inputValue()
 
 test('a lawyer comes in past the guide, with the right number and password only', async () => {
-  const phone = await passGuide()
-  await signIn(phone, '13999999999')
+  const phone = await takePhone()
+  await phone.getByRole('button').last().tap() // the dot of the last picture
+  await enter(phone, '13999999999')
   await see(phone, '手机号未授权!')
-  await signIn(phone, '13800000001', 'practice2')
+  await enter(phone, '13800000001', 'practice2')
   await see(phone, '手机号或密码错误')
-  await signIn(phone)
+  await phone.context().setOffline(true)
+  await enter(phone)
+  await see(phone, '请求失败')
+  await phone.context().setOffline(false)
+  await enter(phone)
   await see(phone, '澄砚律师事务所')
   await see(phone, '(3)') // letters in 收件箱
   await phone.reload()
@@ -32,9 +30,7 @@ test('a lawyer comes in past the guide, with the right number and password only'
 })
 
 test('新增 offers what the firm has switched on and the person may do', async () => {
-  const phone = await passGuide()
-  await signIn(phone)
-  await see(phone, '收件箱')
+  const phone = await signIn()
   const offered = async () => {
     await tap(phone, '新增')
     await see(phone, '立项')
@@ -48,16 +44,59 @@ test('新增 offers what the firm has switched on and the person may do', async 
   expect(await offered()).toEqual(['通用'])
 })
 
-test('safe exit empties the form at sign-out, and a lost network is told', async () => {
-  const phone = await passGuide()
-  await signIn(phone)
-  await tap(phone, '工作台')
-  await tap(phone, '我的设置')
+test('the next person finds nothing of the last one, who may even leave no number', async () => {
+  const phone = await signIn()
+  await openSettings(phone)
+  await tap(phone, '退出系统')
+  expect(await mobile(phone)).toBe('13800000001')
+  await enter(phone)
+
+  await openSettings(phone)
   await tap(phone, '安全退出')
   await see(phone, '设置成功！')
-  await tap(phone, '退出系统')
-  expect(await phone.getByPlaceholder('请输入手机号').inputValue()).toBe('')
-  await phone.context().setOffline(true)
-  await signIn(phone)
-  await see(phone, '请求失败')
+  await phone.goBack()
+  await tap(phone, '消息') // the workbench stays open below
+  await phone.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+  expect(await mobile(phone)).toBe('')
+  await enter(phone, '13800000005')
+  await see(phone, '苇渡律师事务所')
+  await tap(phone, '工作台')
+  await see(phone, '温若棠')
+})
+
+test('settings come back as they were saved, and sign out whoever stays away too long', async () => {
+  const phone = await signIn()
+  await openSettings(phone)
+  await phone.getByLabel('操作超时').tap()
+  await tap(phone, '设置: 不限制')
+  await tap(phone, '3天')
+  await phone.goBack()
+  await openSettings(phone)
+  await see(phone, '设置: 3天')
+  expect(await phone.getByLabel('操作超时').isChecked()).toBe(true)
+
+  await practice('away', { mobile: '13800000001', days: 4 })
+  await tap(phone, '更新日志')
+  await see(phone, '此账户在超时操作，已强制退出！')
+  await tap(phone, '确定')
+  expect(await mobile(phone)).toBe('')
+})
+
+test('the way back closes one window after the other, and only two presses leave the app', async () => {
+  const phone = await signIn()
+  await tap(phone, '工作台')
+  await tap(phone, '诉讼费')
+  await see(phone, '诉讼费')
+  await phone.goBack()
+  await see(phone, '我的设置')
+  await phone.goBack()
+  await see(phone, '收件箱')
+  await phone.goBack()
+  await phone.waitForTimeout(500) // what closes would be gone by then
+  await see(phone, '收件箱')
+  await phone.goBack()
+  await phone.waitForURL('about:blank')
 })

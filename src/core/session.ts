@@ -77,9 +77,10 @@ export function endSignIn({ forget, silent }: { forget: boolean; silent?: true }
 
 export const openGuide = () => openOnce(isApi ? 'guide_page' : 'login')
 
+/** Unless the way in stands open already. */
 function openOnce(name: string) {
   if (!isApi) location.assign(`/html/${name}`)
-  else if (!stack.some((window) => window.name === name)) openWindow(name)
+  else if (!stack.some((window) => window.name === 'login' || window.name === name)) openWindow(name)
 }
 
 /** Reports at which phone the person is; the answer may say that he has been away for too long. */
