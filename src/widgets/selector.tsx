@@ -25,6 +25,8 @@ export type SelectorProps = {
   chips?: boolean
   locked?: boolean
   hint?: string
+  /** For the label, which then opens the selector too. */
+  id?: string
 } & { [N in Picker]: { from: N; param?: PickerParam<N> } }[Picker]
 
 /** A field that asks a selector, and shows what was chosen there. */
@@ -51,7 +53,7 @@ export const KivSelector = defineComponent(
       const { length } = chosen.value
       return (
         <div class="ks-line">
-          <button type="button" class="ks-value" disabled={props.locked} onClick={choose}>
+          <button type="button" id={props.id} class="ks-value" disabled={props.locked} onClick={choose}>
             {length ? showPicked(props.value, props.from) : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
           </button>
           {!props.locked &&
@@ -82,7 +84,7 @@ export const KivSelector = defineComponent(
           ))}
           {!props.locked && (
             <li>
-              <button type="button" class="ks-add" aria-label="选择" onClick={choose}>
+              <button type="button" id={props.id} class="ks-add" aria-label="选择" onClick={choose}>
                 <IconPlus />
               </button>
             </li>
@@ -91,7 +93,7 @@ export const KivSelector = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'many', 'chips', 'locked', 'hint', 'from', 'param'] },
+  { props: ['value', 'onChange', 'callback', 'many', 'chips', 'locked', 'hint', 'id', 'from', 'param'] },
 )
 
 /** What the field shows of a choice: the names, or of more than three how many there are. */
