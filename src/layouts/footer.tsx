@@ -56,7 +56,7 @@ export function drawFooter(page: Page<PageName>, marked: FooterTab | 'none marke
     <footer class="ft-tabs">
       {draw(messages)}
       {draw(audits)}
-      <button type="button" class="add" onClick={() => addopen(page)}>
+      <button type="button" class="add" onClick={({ currentTarget }) => add(page, currentTarget as HTMLButtonElement)}>
         <IconPlus />
         新增
       </button>
@@ -64,4 +64,11 @@ export function drawFooter(page: Page<PageName>, marked: FooterTab | 'none marke
       {draw(schedule)}
     </footer>
   )
+}
+
+/** The menu waits for what the person may add; a second press meanwhile would bring it twice. */
+async function add(page: Page<PageName>, button: HTMLButtonElement) {
+  button.disabled = true
+  await addopen(page)
+  button.disabled = false
 }

@@ -2,6 +2,7 @@ import { CC } from '../core/context'
 import { CheckRights, GetSysSwitchs } from '../core/rights'
 import { settings } from '../core/settings'
 import { enumRightCode } from '../records/rights'
+import { HideMask, ShowMask } from '../shell/dialogs'
 import type { Icon, Page, PageName } from '../shell/pages'
 import {
   IconArrowsSplit2,
@@ -41,6 +42,7 @@ const ENTRIES: readonly Entry[] = [
 
 /** What a person may add, from everywhere: asked anew at each press, so a new right shows at once. */
 export async function addopen(page: Page<PageName>) {
+  ShowMask()
   const { TaskRestrictedCorpID, OptionalRights } = await settings()
   const tasks = OptionalRights?.XiangMuGuanLi_TaskManager
   const distributions = enumRightCode.WoDeFenPei_Access
@@ -48,6 +50,7 @@ export async function addopen(page: Page<PageName>) {
     GetSysSwitchs(),
     CheckRights(tasks ? [tasks, distributions] : [distributions]),
   ])
+  HideMask()
   const hidden = new Set([
     TesmarFlag === '1' ? '请假' : '通用',
     CC.CorpID === TaskRestrictedCorpID && !(tasks && rights[tasks]) && '任务',

@@ -67,7 +67,8 @@ export function makePage(place: Place): Page<PageName> {
     },
     OpenFramePage: (name, given?: object) => showPanel(window, name, given ?? {}, place),
     HideFramePage: () => void hidePanel(place),
-    drawer: (draw, title) => openDrawer(window, draw, title),
+    // Another window has opened while this one was still getting ready to ask: then nobody would see it.
+    drawer: async (draw, title) => (stack.at(-1) === window ? openDrawer(window, draw, title) : undefined),
 
     FrameExecScript(call, frame, name) {
       const windows = name ? stack.filter((one) => one.name === name) : [window]
