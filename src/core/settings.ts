@@ -4,6 +4,8 @@ import { store } from '../shell/store'
 export interface Settings {
   /** The master server, which knows the firm server of each mobile number. */
   MasterSrvUrl: string
+  /** The object store, for files that the firm's server has put there. */
+  OssUrl?: string
   /** In this firm only who manages tasks may add them. */
   TaskRestrictedCorpID?: string
   /** Codes of rights that not every server has: without one, the right is not asked and not held. */

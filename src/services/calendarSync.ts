@@ -1,0 +1,53 @@
+import { CC } from '../core/context'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
+import type { WorkPlan } from '../records/CaseOpenService'
+import { DateFormat } from '../rules/dates'
+import { addToCalendar } from '../shell/device/calendar'
+import { KivAlert, KivConfirm } from '../shell/dialogs'
+import { store } from '../shell/store'
+
+let isRunning = false
+const declined = new Set<string>() // not asked for again before the next start
+
+/** Copies the plans that the firm's server lists into the phone's calendar, and tells it which ones. */
+export async function getappWorkPlan(): Promise<void> {
+  if (isRunning || !CC.IsLogin) return
+  isRunning = true
+  await copyPlans().finally(() => {
+    isRunning = false
+  })
+}
+
+async function copyPlans() {
+  const answer = await mySubmit({ url: GetActionUrl('GetWorkPlanList', 'CaseOpenService'), data: {} })
+  if (!answer.ok || !answer.data) return
+  const plans = answer.data
+  const written = readWritten()
+  const missing = plans.filter(
+    (plan) => plan.PlanBeginTime && !written.has(nameOf(plan)) && !declined.has(nameOf(plan)),
+  )
+
+  const isWanted = missing.length > 0 && (await KivConfirm(`将${missing.length}条日程写入手机日历吗？`))
+  if (!CC.IsLogin) return // he left instead of answering
+  if (isWanted) addToCalendar(missing.map(toEvent))
+  for (const plan of missing) (isWanted ? written : declined).add(nameOf(plan))
+  keepWritten(written)
+
+  // Those written earlier are still listed when the server was not reached: it is told again, and they stand there once.
+  const copied = plans.filter((plan) => written.has(nameOf(plan)))
+  if (!copied.length) return
+  const planIDs = copied.map(({ PlanID }) => PlanID).join()
+  const told = await mySubmit({ url: GetActionUrl('UpdateWorkPlan', 'CaseOpenService'), data: { planIDs } })
+  if (told.ok) keepWritten(written.difference(new Set(copied.map(nameOf))))
+  if (told.ok || told.why === 'no') KivAlert('日程已同步成功')
+}
+
+const readWritten = () => new Set<string>(JSON.parse(store.get('WrittenPlans') ?? '[]'))
+const keepWritten = (names: Set<string>) => store.set('WrittenPlans', JSON.stringify([...names]))
+
+const nameOf = ({ PlanID }: WorkPlan) => `${CC.CorpID}_${PlanID}`
+function toEvent(plan: WorkPlan) {
+  const begin = DateFormat.format(plan.PlanBeginTime, 'yyyy-MM-dd hh:mm:ss')
+  return { id: nameOf(plan), title: `Corvane：${plan.PlanTitle}`, description: plan.Remark ?? '', begin, end: begin }
+}

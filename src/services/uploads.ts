@@ -1,0 +1,79 @@
+import { CC } from '../core/context'
+import type { UploadedFile } from '../records/AttachFilesService'
+import { HideMask, KivAlert, ShowMask } from '../shell/dialogs'
+import { isApi } from '../shell/mode'
+
+/** The record that an upload belongs to. Without an id it isn't saved yet: it takes its files with its save. */
+export interface FileOwner {
+  relID?: number | string
+  relTable?: string
+  /** Tells apart the items of one record. */
+  tempRelTable?: string
+  /** "2" asks for the object store. */
+  fileFlag?: '0' | '2'
+}
+
+/**
+ * Sends a file; the answer is the stored one, or nothing when that failed.
+ * A name without an ending is refused at once, with a word to the user and nothing to wait for.
+ */
+export function UploadFile(
+  file: File,
+  owner: FileOwner,
+  tell?: (percent: number) => void,
+): Promise<UploadedFile | undefined> | undefined {
+  if (!isSendable(file)) return
+  return send(
+    'UploadHandler',
+    file,
+    { ...toQuery(owner), FileFlag: owner.fileFlag ?? '0', tempRelTable: owner.tempRelTable },
+    tell,
+  ).then((answer) => (isStored(answer) ? answer : undefined))
+}
+
+/** Sends the photo of a person; whether the server has it now. */
+export async function UploadPicture(picture: File, owner: FileOwner): Promise<boolean> {
+  return isSendable(picture) && !!(await send('PictureHandler', picture, toQuery(owner)))
+}
+
+function isSendable({ name }: File) {
+  if (!name.includes('.')) KivAlert('无效文件类型，请重新选择')
+  return isApi && name.includes('.')
+}
+/** A refusal is answered as a record, too. */
+const isStored = (answer: unknown): answer is UploadedFile =>
+  typeof answer === 'object' && answer !== null && 'FileID' in answer && Number(answer.FileID) > 0
+
+const toQuery = ({ relID, relTable }: FileOwner) => ({
+  CorpID: CC.CorpID,
+  ProductID: CC.ProductID,
+  UserID: CC.UserID,
+  UserName: CC.UserName,
+  RelID: relID,
+  RelTable: relTable,
+})
+
+/** `fetch` can't tell how much of a file has left the phone. */
+function send(handler: string, file: File, query: object, tell?: (percent: number) => void): Promise<unknown> {
+  const search = new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value ?? '')]))
+  const body = new FormData()
+  body.append('file', file)
+  const request = new XMLHttpRequest()
+  request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${search}`)
+  request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
+  ShowMask()
+  return new Promise((answer) => {
+    request.onloadend = () => {
+      HideMask()
+      answer(request.status === 200 ? readAnswer(request.responseText) : undefined)
+    }
+    request.send(body)
+  })
+}
+function readAnswer(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}

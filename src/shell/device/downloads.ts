@@ -1,0 +1,68 @@
+import { store } from '../store'
+import type { Order, Report } from './download.worker'
+
+/**
+ * Fetches a file into the download folder, beside the page, which stays free; nothing when that failed.
+ * One that broke off earlier goes on where it stopped.
+ */
+export async function download(
+  url: string,
+  ending: string,
+  tell: (percent: number) => void,
+): Promise<Blob | undefined> {
+  const before = readList()[url]
+  const isBegun = before && !before.isWhole && !running.has(before.path)
+  if (!isBegun) await removeDownload(url)
+  const order: Order = isBegun ? { url, ...before } : { url, path: nextName() + ending }
+
+  running.add(order.path)
+  const worker = new Worker(new URL('./download.worker.ts', import.meta.url), { type: 'module' })
+  const file = await new Promise<Blob | undefined>((end) => {
+    worker.onerror = () => end(undefined)
+    worker.onmessage = ({ data }: MessageEvent<Report>) => {
+      if ('percent' in data) tell(data.percent)
+      else if ('mark' in data) keep(url, { path: order.path, mark: data.mark })
+      else end('file' in data ? data.file : undefined)
+    }
+    worker.postMessage(order)
+  })
+  running.delete(order.path)
+  if (file) keep(url, { path: order.path, isWhole: true })
+  return file
+}
+
+/** Deletes what was downloaded from the address. */
+export async function removeDownload(url: string): Promise<void> {
+  const path = readList()[url]?.path
+  if (!path) return
+  keep(url, undefined)
+  const root = await navigator.storage?.getDirectory().catch(() => undefined)
+  const folder = await root?.getDirectoryHandle('download').catch(() => undefined)
+  await folder?.removeEntry(path).catch(() => {})
+}
+
+/** Deletes the download folder with everything in it. */
+export async function removeDownloads(): Promise<void> {
+  store.remove(LIST)
+  const root = await navigator.storage?.getDirectory().catch(() => undefined)
+  await root?.removeEntry('download', { recursive: true }).catch(() => {}) // there may be none yet
+}
+
+/** What is in the folder, by the address that it came from. */
+interface Kept {
+  path: string
+  /** What the file is known by while it isn't whole. */
+  mark?: string
+  isWhole?: true
+}
+const LIST = 'Downloads'
+const readList = (): Record<string, Kept | undefined> => JSON.parse(store.get(LIST) ?? '{}')
+const keep = (url: string, file: Kept | undefined) => store.set(LIST, JSON.stringify({ ...readList(), [url]: file }))
+const running = new Set<string>()
+
+let last = 0
+/** The time, but never the same twice. */
+const nextName = () => {
+  last = Math.max(Date.now(), last + 1)
+  return `${last}`
+}

@@ -1,0 +1,28 @@
+import { KivAlert, KivConfirm } from '../dialogs'
+
+export type Permission = 'storage' | 'camera' | 'calendar' | 'location'
+
+/** Files, pictures and calendar entries pass through dialogs of the phone's own: only the place needs a permission. */
+export const hasPermission = async (name: Permission): Promise<boolean> =>
+  name !== 'location' || (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted'
+
+export const reqPermission = async (name: Permission): Promise<boolean> =>
+  name !== 'location' ||
+  new Promise((answer) =>
+    navigator.geolocation.getCurrentPosition(
+      () => answer(true),
+      () => answer(false),
+    ),
+  )
+
+/** False without the permission, which the user is then offered to give; he repeats what he was doing by himself. */
+export async function confirmPer(name: Permission): Promise<boolean> {
+  if (await hasPermission(name)) return true
+  offer(name)
+  return false
+}
+
+async function offer(name: Permission) {
+  if (!(await KivConfirm(`没有获得 ${name} 权限\n是否前往设置？`))) return
+  if (!(await reqPermission(name))) KivAlert('请在浏览器的网站设置中允许该权限。') // once refused, browsers don't ask again
+}

@@ -1,0 +1,16 @@
+const QUALITY = 0.5
+const LONGEST = 4000 // phones refuse to draw much larger ones
+
+/** A picture as a JPEG that stands upright, as the camera meant it. One that the browser can't read stays as it is. */
+export async function toPhoto(picture: File, name = `${picture.name.replace(/\.[^.]*$/, '')}.jpg`): Promise<File> {
+  const bitmap = await createImageBitmap(picture).catch(() => undefined)
+  if (!bitmap) return picture
+  const scale = Math.min(1, LONGEST / Math.max(bitmap.width, bitmap.height))
+  const canvas = new OffscreenCanvas(bitmap.width * scale, bitmap.height * scale)
+  const pen = canvas.getContext('2d')!
+  pen.fillStyle = 'white' // where the picture is transparent
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
+  bitmap.close()
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY })], name, { type: 'image/jpeg' })
+}

@@ -1,0 +1,16 @@
+import { whileAway } from '../background'
+import { KivAlert } from '../dialogs'
+import { isApi } from '../mode'
+
+/** Opens the phone's share sheet after the user's tap, and says how it ended. */
+export async function share(what: { title?: string; text?: string; url?: string }): Promise<void> {
+  if (!isApi) return
+  if (!navigator.share) return KivAlert('当前浏览器不支持分享。')
+  try {
+    await whileAway(navigator.share(what))
+    await KivAlert('分享成功！')
+  } catch (error) {
+    const isCancelled = error instanceof DOMException && error.name === 'AbortError'
+    if (!isCancelled) await KivAlert('分享失败！')
+  }
+}
