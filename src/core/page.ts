@@ -1,5 +1,4 @@
 import type { Given, Page, PageCode, PageName, Started } from '../shell/pages'
-import type { Place } from '../shell/windows'
 import { CC } from './context'
 import { AddAccessModuleRecord, CheckRights, CheckSimpleRights, type Rights } from './rights'
 import { openGuide, QueryAndUpdateAppInfo, whenSignedIn } from './session'
@@ -41,12 +40,11 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
 
   return {
     staysOpen,
-    know(given: object, place: Place) {
-      const isWindow = place === place.window.page
+    know(given: object, isWindow: boolean) {
       if (isPublic) return hasToLook ? look(given) : undefined
       if (!CC.IsLogin) {
         if (isWindow) openGuide()
-        return whenSignedIn().then(() => this.know?.(given, place))
+        return whenSignedIn().then(() => this.know?.(given, isWindow))
       }
       if (isWindow) QueryAndUpdateAppInfo()
       else AddAccessModuleRecord(name)

@@ -1,13 +1,7 @@
 import { defineComponent, type VNodeChild } from 'vue'
 import './drawers.css'
 import { addLayer, removeLayer } from './back'
-import type { Win } from './windows'
-
-export interface Drawer {
-  readonly draw: () => VNodeChild
-  readonly title?: string
-  close(): void
-}
+import type { Drawer, Win } from './windows'
 
 /** Slides something up over the window: a menu, a picker. Answers with the choice, or with nothing when it is put away. */
 export function openDrawer<T>(

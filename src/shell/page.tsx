@@ -138,7 +138,7 @@ export const PlaceView = defineComponent({
       }
       const know = (code: PageCode) => {
         if (place === place.window.page) place.window.staysOpen = !!code.staysOpen
-        const known = code.know?.(place.given.value, place)
+        const known = code.know?.(place.given.value, place === place.window.page)
         return known ? known.then((all) => start(code, all)) : start(code, undefined)
       }
       hasFailed.value = false

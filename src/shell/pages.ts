@@ -1,5 +1,4 @@
 import type { FunctionalComponent, VNodeChild } from 'vue'
-import type { Place } from './windows'
 
 declare global {
   /** Every page with a file adds its line: what it is given, what it offers to others, what it answers. */
@@ -137,7 +136,7 @@ export interface PageCode {
   /** A second way back within a moment leaves the app; a single one does nothing, nor does a swipe. */
   staysOpen?: boolean
   /** What the page must know before it starts. Nothing to know: it starts at once. */
-  know?: (given: object, place: Place) => Promise<unknown> | undefined
+  know?: (given: object, isWindow: boolean) => Promise<unknown> | undefined
   /** Runs as the setup of the page's component. */
   start: (page: Page<PageName>, known: unknown) => { draw: Draw } | Draw
 }

@@ -1,7 +1,6 @@
-import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef } from 'vue'
+import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef, type VNodeChild } from 'vue'
 import { addLayer, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
 import { copy } from './copy'
-import type { Drawer } from './drawers'
 import type { Head, PageCode, PullTexts } from './pages'
 
 /** A page in its place: the window itself, or a frame in it. */
@@ -46,6 +45,13 @@ export interface Win {
   readonly asks: Set<() => boolean | Promise<boolean>>
   readonly layer: Layer
   answer?: (choice?: unknown) => void
+}
+
+/** A menu or a picker over the window. */
+export interface Drawer {
+  readonly draw: () => VNodeChild
+  readonly title?: string
+  close(): void
 }
 
 export interface Opening {
