@@ -7,7 +7,9 @@ import { GetLanguage } from '../core/rights'
 import { startSignIn } from '../core/session'
 import { GetActionUrl, GetPersonPhotoUrl, SetAppSrvUrl } from '../core/transport'
 import { Entrance } from '../layouts/entrance'
+import { JP_GetRegistrationId } from '../services/push'
 import { KivAlert, KivTips } from '../shell/dialogs'
+import { SendEvent } from '../shell/events'
 import { isApi } from '../shell/mode'
 import { IconDeviceMobile, IconLock } from '../widgets/icons'
 import { LineField } from '../widgets/lineField'
@@ -117,6 +119,8 @@ async function signIn(Account: string, Password: string): Promise<boolean> {
   refreshAuditCount()
   refreshMessageCount()
   KivTips('登录成功')
+  JP_GetRegistrationId()
+  SendEvent('refreshUpdateGroupList')
   await GetLanguage()
   return true
 }

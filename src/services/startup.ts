@@ -1,18 +1,30 @@
 import { CC } from '../core/context'
 import { refreshAuditCount, refreshMessageCount } from '../core/counts'
-import { endSignIn } from '../core/session'
+import { endSignIn, whenSignedIn } from '../core/session'
 import type { Device } from '../records/AccountService'
 import { findNoticePage } from '../rules/notice'
 import { onApp } from '../shell/background'
 import { stack, switchTab } from '../shell/windows'
+import { hw_Init, JP_GetRegistrationId } from './push'
+import { hw_Init, JP_GetRegistrationId } from './push'
 
 /** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */
 export function startApp() {
   const uuid = CC.Device?.uuid || makeId()
   CC.Device = { uuid, ...describePhone(navigator.userAgent), regid: '' }
+  hw_Init()
+  JP_GetRegistrationId()
   onApp('pause', leave)
   onApp('resume', comeBack)
   onApp('noticeClicked', openNotice)
+  hw_Init()
+  reportPhone()
+}
+
+/** Notices follow whoever uses the phone: at the start, and again with each sign-in. */
+function reportPhone() {
+  JP_GetRegistrationId()
+  whenSignedIn().then(reportPhone)
 }
 
 function leave() {
@@ -23,6 +35,7 @@ function leave() {
 function comeBack() {
   clearBadge()
   CC.AppStatus = 0
+  if (CC.IsLogin) import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
 }
 const clearBadge = () => navigator.clearAppBadge?.().catch(() => {}) // only an installed app has one
 
