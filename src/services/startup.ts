@@ -1,11 +1,10 @@
 import { CC } from '../core/context'
 import { refreshAuditCount, refreshMessageCount } from '../core/counts'
-import { endSignIn, whenSignedIn } from '../core/session'
+import { endSignIn } from '../core/session'
 import type { Device } from '../records/AccountService'
 import { findNoticePage } from '../rules/notice'
 import { onApp } from '../shell/background'
 import { stack, switchTab } from '../shell/windows'
-import { hw_Init, JP_GetRegistrationId } from './push'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
 /** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */
@@ -17,14 +16,6 @@ export function startApp() {
   onApp('pause', leave)
   onApp('resume', comeBack)
   onApp('noticeClicked', openNotice)
-  hw_Init()
-  reportPhone()
-}
-
-/** Notices follow whoever uses the phone: at the start, and again with each sign-in. */
-function reportPhone() {
-  JP_GetRegistrationId()
-  whenSignedIn().then(reportPhone)
 }
 
 function leave() {
