@@ -1,0 +1,15 @@
+import { folder } from '../../layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+
+const windows = {
+  'plan/plan_list_w': { title: '计划', content: 'soon' },
+} as const satisfies Record<string, PlainWindow<string>>
+
+export default folder(
+  'plan',
+  windows satisfies Record<string, PlainWindow>,
+  import.meta.glob<PageCode>('./*.tsx', { eager: true, import: 'default' }),
+)
+declare global {
+  interface PlainWindows extends ContentOf<typeof windows> {}
+}
