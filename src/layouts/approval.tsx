@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import './approval.css'
+import { watchCompleteness } from '../core/completeness'
 import { refreshAuditCount } from '../core/counts'
 import type { ClientPage } from '../core/page'
 import type { Answer } from '../core/requests'
@@ -55,6 +56,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const { transfer, buttons = ['否决', '通过'], inputs } = approval
   const opinion = approval.opinion === false ? undefined : (approval.opinion ?? {})
   const allowed = shallowRef<May>()
+  const isComplete = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
 
@@ -101,6 +103,10 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     decision.record.isRejection = state === codes.Return
     if (!d || isSending.value || !decision.check() || (state === codes.Pass && !more.check())) return
     isSending.value = true
+    if (!(await isComplete())) {
+      isSending.value = false
+      return
+    }
     if (!approval.isUncounted) refreshAuditCount()
     const { comments, next, isRejection, mode } = decision.record
     const decided = { state, comments, next: !isRejection && approvers(mode) ? next : NOTHING }

@@ -1,4 +1,5 @@
 import type { VNodeChild } from 'vue'
+import type { FileQuery } from '../records/AttachFilesService'
 import type { Bounds } from '../rules/days'
 import type { InputKind } from '../widgets/input'
 import type { Picked } from '../widgets/picked'
@@ -34,7 +35,8 @@ type Change<R> = Partial<R> | undefined | void
 
 interface Text<R> {
   text: KeyOf<R, string>
-  as?: InputKind
+  /** `rich`: with markup. */
+  as?: InputKind | 'rich'
   /** As many characters; of a long text the field says how many are left. */
   max?: number
   /** Stands behind the value: 小时, 份. */
@@ -65,11 +67,15 @@ interface Dating<R> {
   bounds?: (r: R) => Bounds | undefined
 }
 
+/** The ids of the record's files, joined by commas. They are listed and kept while the field isn't shown, too. */
 interface Files<R> {
   files: KeyOf<R, string>
   table: string
-  id?: (r: R) => string
+  /** Nothing for a record that isn't saved yet. */
+  id?: (r: R) => number | string
+  param?: FileParam | ((r: R) => FileParam)
 }
+type FileParam = Partial<Omit<FileQuery, 'relID' | 'relTable'>>
 
 /** Blocks that repeat: cost items, parties. */
 export type Lines<R> = {

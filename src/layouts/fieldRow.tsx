@@ -3,12 +3,14 @@ import './fieldRow.css'
 import { latest } from '../core/latest'
 import { KivTips } from '../shell/dialogs'
 import { KivDatePicker } from '../widgets/datePicker'
+import { KivEditor } from '../widgets/editor'
 import { IconPlus, IconTrash } from '../widgets/icons'
 import { KivInput } from '../widgets/input'
 import { KivSelect, liesOpen } from '../widgets/select'
 import { KivSelector, type SelectorProps } from '../widgets/selector'
 import { Switch } from '../widgets/switch'
 import { KivTick } from '../widgets/tick'
+import { KivUploader } from '../widgets/uploader'
 import type { Field, KeyOf, Lines } from './field'
 import { blockOf, isLacking, isMissing, member, settle } from './fieldValues'
 
@@ -36,12 +38,13 @@ const FieldRow = defineComponent(
 
     return () => {
       const { r, field, checks } = props
-      if (field.shown && !field.shown(r)) return null
+      const isHidden = field.shown && !field.shown(r)
+      if (isHidden && !('files' in field)) return null
       if ('heading' in field) return drawHeading(field.label, field.link?.())
       if ('lines' in field) return <Block r={r} field={field} checks={checks} />
       const lacking = wasMissing.value && isMissing(r, field)
       return (
-        <div class={['fd-row', { below: isBelow(r, field), lacking }]} data-field={memberOf(field)}>
+        <div class={['fd-row', { below: isBelow(r, field), lacking, hidden: isHidden }]} data-field={memberOf(field)}>
           {settle(field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
@@ -68,7 +71,8 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
 
   if ('text' in field) {
     const { as, max, unit } = field
-    return <KivInput {...common} {...member<R, string>(r, field.text)} {...{ as, max, unit, id }} callback={changed} />
+    const typing = { ...common, ...member<R, string>(r, field.text), id, callback: changed }
+    return as === 'rich' ? <KivEditor {...typing} /> : <KivInput {...typing} {...{ as, max, unit }} />
   }
   if ('choice' in field) {
     const { choice, of, many, required } = field
@@ -78,7 +82,7 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   }
   if ('pick' in field) {
     const { pick, from, param, many, chips } = field
-    const asking = { ...common, ...member(r, pick), from, param: settle(param, r), many, chips, callback: changed }
+    const asking = { ...common, ...member(r, pick), id, from, param: settle(param, r), many, chips, callback: changed }
     return <KivSelector {...(asking as SelectorProps)} /> // that `from` takes `param` was checked where both are written
   }
   if ('date' in field) {
@@ -91,6 +95,10 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
         <KivDatePicker {...picker} {...fill<string>(to)} hint={toHint} />
       </div>
     )
+  }
+  if ('files' in field) {
+    const of = { ...settle(field.param, r), relTable: field.table, relID: field.id?.(r) ?? '' }
+    return <KivUploader {...common} {...member<R, string>(r, field.files)} {...{ of, id }} callback={changed} />
   }
   if ('ticks' in field)
     return (
@@ -191,16 +199,18 @@ function memberOf<R>(field: Field<R>) {
 
 /** Whether the control needs the whole width, and stands below its label. */
 function isBelow<R>(r: R, field: Field<R>): boolean {
-  if ('text' in field) return field.as === 'long' || field.as === 'figure' || (field.hint?.length ?? 0) > 13
+  if ('text' in field)
+    return field.as === 'long' || field.as === 'rich' || field.as === 'figure' || (field.hint?.length ?? 0) > 13
   if ('pick' in field) return !!field.chips
   if ('choice' in field) {
     const of = settle(field.of, r)
     return !!field.many || (liesOpen(of) && !liesOpen(of, 6))
   }
-  return 'files' in field
+  return false
 }
 
 function nameMissing<R>({ label, hint = '', ...field }: Field<R>): string {
   const asked = [hint, label].find((text) => /^请(选择|输入|填写)/.test(text))
-  return asked ?? `${'text' in field ? '请填写' : '请选择'}${label.replace(/[:：]$/, '')}`
+  const verb = 'text' in field ? '请填写' : 'files' in field ? '请添加' : '请选择'
+  return asked ?? `${verb}${label.replace(/^上传|[:：]$/g, '')}`
 }

@@ -1,5 +1,6 @@
 import { type MaybeRefOrGetter, ref } from 'vue'
 import './buttons.css'
+import { watchCompleteness } from '../core/completeness'
 import type { Answer } from '../core/requests'
 import { Ghost } from '../shell/page'
 import type { Field } from './field'
@@ -30,6 +31,7 @@ type Check<R> = (r: R) => Stop<R> | undefined | Promise<Stop<R> | undefined>
 /** One record, filled in and saved. Whatever goes wrong, the button comes back and all that was typed stays. */
 export function form<R extends object>({ values, fields, load, checks = [], others = [], ...main }: FormPage<R>) {
   const { record, draw: drawFields, check, focus } = fieldTable(values, fields)
+  const isComplete = watchCompleteness()
   const state = ref<'loading' | 'failed' | 'open' | 'saving'>('open')
 
   async function loadRecord() {
@@ -52,6 +54,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
     }
   }
   async function passes() {
+    if (!(await isComplete())) return false
     for (const one of checks.includes('required') ? checks : (['required', ...checks] as const)) {
       if (one === 'required' && !check()) return false
       const stop = one !== 'required' && (await one(record))

@@ -2,6 +2,8 @@ import { reactive, shallowRef, type VNodeChild } from 'vue'
 import './sheet.css'
 import { CC } from '../core/context'
 import type { Answer } from '../core/requests'
+import type { FileQuery } from '../records/AttachFilesService'
+import { FileList } from '../widgets/fileList'
 import { IconChevronDown, IconChevronUp } from '../widgets/icons'
 import { type Flow, flow } from './flow'
 
@@ -24,6 +26,8 @@ export interface Part<D> {
     /** Stands in place of a table without rows. */
     none: string
   }
+  /** The record whose files are listed. */
+  files?: (d: D) => FileQuery
   own?: (d: D) => VNodeChild
   shown?: (d: D) => boolean
   /** The heading opens and shuts the part; it starts open, unless it says `shut`. */
@@ -105,7 +109,7 @@ type Turned = Set<string>
 
 function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; turned: Turned }) {
   if (part.shown && !part.shown(d)) return null
-  const { title, lines = [], table, own, folds } = part
+  const { title, lines = [], table, files, own, folds } = part
   const turn = (what: string) => (turned.has(what) ? turned.delete(what) : turned.add(what))
   const [fold, end] = [`fold ${id}`, `end ${id}`]
   const isShut = folds && (folds === 'shut') !== turned.has(fold)
@@ -140,6 +144,7 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
             </button>
           )}
           {table && (rows!.length ? drawTable(table.heads, rows!) : <p class="st-none">{table.none}</p>)}
+          {files && <FileList of={files(d)} />}
           {own?.(d)}
         </>
       )}

@@ -3,7 +3,7 @@ import './window.css'
 import { type ClientPage, initReady } from '../core/page'
 import { CheckRights, type Rights } from '../core/rights'
 import { BusyBar } from '../shell/dialogs'
-import type { FooterTab, Page, PageCode, PageName, Tool, WindowRow } from '../shell/pages'
+import type { FooterTab, Page, PageCode, PageName, Tool, ToolRow, WindowRow } from '../shell/pages'
 import { IconAdjustmentsHorizontal, IconArrowLeft } from '../widgets/icons'
 import { drawFooter, isTabWindow } from './footer'
 
@@ -55,7 +55,10 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
   )
 }
 
-export type AnyRow = WindowRow<keyof Pages, PageName>
+/** Which functions a content offers to its tools was checked where the row is written. */
+export interface AnyRow extends Omit<WindowRow<keyof Pages, PageName>, 'tools'> {
+  tools?: readonly (Omit<ToolRow<keyof Pages, PageName>, 'call'> & { call?: string })[]
+}
 
 /** Starts a window that is a row of its folder's `windows.ts`. */
 export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
@@ -86,8 +89,7 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
             label,
             run() {
               if (target) open(target[0], target[1]?.(page.given))
-              if (call)
-                page.FrameExecScript((content) => (Reflect.get(content, String(call)) as () => void)(), row.content)
+              if (call) page.FrameExecScript((content) => (Reflect.get(content, call) as () => void)(), row.content)
             },
           })),
         ...(row.filter ? [filter] : []),

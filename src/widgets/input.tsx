@@ -2,9 +2,9 @@ import type { FunctionalComponent } from 'vue'
 import './input.css'
 import { cleanAmount, cleanNumber } from '../rules/typed'
 
-/** A number may be below zero and have any decimals; an amount is money, `figure` a number set large; `rich` is markup. */
-export type InputKind = 'long' | 'number' | 'amount' | 'figure' | 'password' | 'rich'
-export const isNumeric = (as: InputKind | undefined) => as === 'number' || as === 'amount' || as === 'figure'
+/** A number may be below zero and have any decimals; an amount is money, `figure` a number set large. */
+export type InputKind = 'long' | 'number' | 'amount' | 'figure' | 'password'
+export const isNumeric = (as: string | undefined) => as === 'number' || as === 'amount' || as === 'figure'
 
 interface InputProps {
   value: string

@@ -1,0 +1,22 @@
+import { type InjectionKey, inject, onScopeDispose, provide } from 'vue'
+
+/** Whether something is there that must be; what is wrong with it has been said. */
+type Check = () => Promise<boolean>
+const CHECKS: InjectionKey<Set<Check>> = Symbol('completeness')
+
+/** For a page that sends a record: whether all that its widgets load, like lists of files, is there. */
+export function watchCompleteness(): Check {
+  const checks = new Set<Check>()
+  provide(CHECKS, checks)
+  return async () => {
+    for (const check of checks) if (!(await check())) return false
+    return true
+  }
+}
+
+/** For such a widget: the page sends nothing while the check says no. */
+export function mustBeComplete(check: Check) {
+  const checks = inject(CHECKS, undefined)
+  checks?.add(check)
+  onScopeDispose(() => checks?.delete(check))
+}

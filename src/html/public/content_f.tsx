@@ -1,0 +1,13 @@
+import { initReady } from '../../core/page'
+import { Markup } from '../../widgets/markup'
+
+declare global {
+  interface Pages {
+    'public/content_f': { given: { content: string } }
+  }
+}
+
+/** A text with markup on a whole screen. */
+export default initReady('public/content_f', {
+  plusReady: (page) => () => <Markup html={page.given.content} />,
+})

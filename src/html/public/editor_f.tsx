@@ -1,0 +1,24 @@
+import { shallowRef } from 'vue'
+import { initReady } from '../../core/page'
+import { okButtons } from '../../layouts/okButtons'
+import type { RichTextHandle } from '../../widgets/richText'
+
+declare global {
+  interface Pages {
+    'public/editor_f': { given: { content: string }; answer: string }
+  }
+}
+
+/** Answers with the text as it was edited; any other way back leaves it as it was. */
+export default initReady('public/editor_f', {
+  before: () => import('../../widgets/richText'),
+  plusReady(page, { RichText }) {
+    const text = shallowRef<RichTextHandle>()
+    const okBar = okButtons(
+      page,
+      () => 0,
+      () => page.answer(text.value!.getContent()),
+    )
+    return () => [<RichText ref={text} html={page.given.content} />, okBar()]
+  },
+})

@@ -1,0 +1,103 @@
+import { reactive, shallowRef } from 'vue'
+import { recordAudio } from '../../blocks/recorder'
+import { StoredFile } from '../../blocks/storedFile'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { Cells } from '../../layouts/grid'
+import { okButtons } from '../../layouts/okButtons'
+import type { AttachmentFile } from '../../records/AttachFilesService'
+import type { Attachments } from '../../services/attachments'
+import { CapturePhoto, FromCamera, LocalFile } from '../../shell/device/camera'
+import { Ghost } from '../../shell/page'
+import { UploadRow } from '../../widgets/fileRow'
+import { IconCamera, IconFiles, IconMicrophone, IconPhoto } from '../../widgets/icons'
+import { type Option, OptionList, toOptions } from '../../widgets/select'
+import { SwipeRow } from '../../widgets/swipe'
+
+declare global {
+  interface Pages {
+    'public/file_manage_f': {
+      /** The files of the field that opens the window; with `viewModal` 1 they are only shown. */
+      given: { files: Attachments; viewModal?: 0 | 1 }
+    }
+  }
+}
+
+/** Adds files to a record, and deletes them. The field knows of each at once; only their types wait for 确定. */
+export default initReady('public/file_manage_f', {
+  plusReady(page) {
+    const { files: all, viewModal } = page.given
+    const isEditable = viewModal !== 1
+    const types = shallowRef<readonly Option[]>([])
+    const chosen = reactive(new Map<number, number>())
+
+    async function loadTypes() {
+      const url = GetActionUrl('GetDocTypeList', 'AttachFilesService')
+      const answer = await mySubmit({ url, data: {}, showLoading: false })
+      if (answer.ok) types.value = toOptions(answer.data)
+    }
+    loadTypes()
+    page.pullDown(all.load)
+
+    const tools = [
+      { label: '录音', icon: IconMicrophone, take: () => recordAudio(page) },
+      { label: '拍照', icon: IconCamera, take: CapturePhoto },
+      { label: '相册', icon: IconPhoto, take: () => FromCamera({ many: true }) },
+      { label: '文件', icon: IconFiles, take: LocalFile },
+    ]
+    const add = async ({ take }: (typeof tools)[number]) => {
+      for (const file of await take()) all.add(file)
+    }
+    async function chooseType({ FileID }: AttachmentFile, value: string) {
+      const draw = (take: (type?: string) => void) => <OptionList value={value} of={types.value} onTake={take} />
+      const type = await page.drawer(draw, '文件类型')
+      if (type) chosen.set(FileID, Number(type))
+    }
+    async function ok() {
+      if (!all.files.value.length || (await all.saveTypes(chosen))) page.CloseWindowPage()
+    }
+    const okBar = isEditable ? okButtons(page, () => 0, ok) : undefined
+
+    function drawFile(file: AttachmentFile) {
+      const value = `${chosen.get(file.FileID) ?? file.RelationIDType}`
+      return (
+        <StoredFile
+          key={file.FileID}
+          file={file}
+          type={types.value.find(([type]) => type === value)?.[1]}
+          onChooseType={isEditable && types.value.length ? () => chooseType(file, value) : undefined}
+          onRemove={isEditable ? () => all.remove(file) : undefined}
+        />
+      )
+    }
+    function drawNone() {
+      if (all.state.value === 'loading') return <Ghost />
+      if (all.state.value === 'listed') return <p class="wn-none">暂无数据</p>
+      return (
+        <button type="button" class="sh-failed" onClick={all.load}>
+          附件没有加载成功，点此重试
+        </button>
+      )
+    }
+    return () => {
+      const uploads = all.uploads.value
+      return (
+        <>
+          {isEditable && <Cells cells={tools} choose={add} as="first" />}
+          {all.files.value.map(drawFile)}
+          {uploads.map((upload, place) => (
+            <SwipeRow
+              key={`${upload.file.name} ${place}`}
+              actions={upload.hasFailed ? [{ label: '删除', run: () => all.drop(upload) }] : []}
+            >
+              <UploadRow upload={upload} onRetry={() => all.retry(upload)} wide />
+            </SwipeRow>
+          ))}
+          {!all.files.value.length && !uploads.length && drawNone()}
+          {okBar?.()}
+        </>
+      )
+    }
+  },
+})

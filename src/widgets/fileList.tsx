@@ -1,0 +1,28 @@
+import { defineComponent } from 'vue'
+import './fileList.css'
+import { mustBeComplete } from '../core/completeness'
+import type { FileQuery } from '../records/AttachFilesService'
+import { attachments } from '../services/attachments'
+import { Ghost } from '../shell/page'
+import { FileRow } from './fileRow'
+
+/** The files of a record, to be read. What a page sends about the record waits for them. */
+export const FileList = defineComponent(
+  ({ of }: { of: FileQuery }) => {
+    const { files, state, load, isComplete } = attachments(of)
+    mustBeComplete(isComplete)
+
+    return () => {
+      if (state.value === 'loading') return <Ghost rows={1} />
+      if (state.value === 'failed')
+        return (
+          <button type="button" class="fi-none" onClick={load}>
+            附件没有加载成功，点此重试
+          </button>
+        )
+      if (!files.value.length) return <p class="fi-none">暂无附件</p>
+      return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
+    }
+  },
+  { props: ['of'] },
+)

@@ -1,0 +1,174 @@
+import Squire from 'squire-rte'
+import { defineComponent, onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
+import './markup.css'
+import './richText.css'
+import { cleanFragment } from '../core/cleaner'
+import { GetImageFullUrl } from '../core/transport'
+import { UploadFile } from '../services/uploads'
+import type { Icon } from '../shell/pages'
+import {
+  IconBold,
+  IconHeading,
+  IconIndentDecrease,
+  IconIndentIncrease,
+  IconItalic,
+  IconList,
+  IconListNumbers,
+  IconMinus,
+  IconPalette,
+  IconStrikethrough,
+  IconUnderline,
+} from './icons'
+
+export interface RichTextHandle {
+  /** The markup; empty when nothing is to be seen in it. */
+  getContent(): string
+  blur(): void
+}
+
+/** A text with markup, and the tools to write it. This file brings the editor with it: load it when it is needed. */
+export const RichText = defineComponent(
+  ({ html }: { html: string }, { expose }) => {
+    const paper = shallowRef<HTMLElement>()
+    const editor = shallowRef<Squire>()
+    const path = ref('') // where the cursor stands, so that the tools show what is on there
+    const hasColours = ref(false)
+
+    onMounted(() => {
+      const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: cleanFragment })
+      made.setHTML(html)
+      made.addEventListener('pathChange', () => {
+        path.value = made.getPath()
+      })
+      made.addEventListener('pasteImage', (event) => insertPictures(made, event))
+      made.moveCursorToEnd().focus()
+      editor.value = made
+    })
+    onBeforeUnmount(() => editor.value?.destroy())
+
+    expose({
+      getContent: () => (isBlank(paper.value!) ? '' : editor.value!.getHTML()),
+      blur: () => editor.value!.blur(),
+    } satisfies RichTextHandle)
+
+    const run = ({ apply }: Tool) => {
+      if (apply) apply(editor.value!)
+      else hasColours.value = !hasColours.value
+    }
+    const colour = (value: string) => {
+      editor.value!.setTextColor(value)
+      hasColours.value = false
+    }
+    // a tool that took the focus would close the keyboard
+    const stay = (event: Event) => event.preventDefault()
+
+    return () => (
+      <>
+        <div class="rt-tools" role="toolbar" data-path={path.value} onPointerdown={stay} onMousedown={stay}>
+          {TOOLS.map((tool) => (
+            <button
+              key={tool.label}
+              type="button"
+              aria-label={tool.label}
+              aria-pressed={tool.tag ? editor.value?.hasFormat(tool.tag) : undefined}
+              onClick={() => run(tool)}
+            >
+              <tool.icon />
+            </button>
+          ))}
+          {hasColours.value &&
+            COLOURS.map(([name, value]) => (
+              <button key={name} type="button" aria-label={name} onClick={() => colour(value)}>
+                <i style={{ background: value }} />
+              </button>
+            ))}
+        </div>
+        <div ref={paper} class="mk-text rt-paper" role="textbox" aria-multiline="true" />
+      </>
+    )
+  },
+  { props: ['html'] },
+)
+
+interface Tool {
+  label: string
+  icon: Icon
+  /** The element that the tool makes. */
+  tag?: string
+  /** Without it, the colours come out. */
+  apply?: (editor: Squire) => void
+}
+const TOOLS: readonly Tool[] = [
+  { label: '标题', icon: IconHeading, tag: 'H3', apply: turnHeading },
+  { label: '粗体', icon: IconBold, tag: 'B', apply: (on) => (on.hasFormat('B') ? on.removeBold() : on.bold()) },
+  { label: '斜体', icon: IconItalic, tag: 'I', apply: (on) => (on.hasFormat('I') ? on.removeItalic() : on.italic()) },
+  {
+    label: '下划线',
+    icon: IconUnderline,
+    tag: 'U',
+    apply: (on) => (on.hasFormat('U') ? on.removeUnderline() : on.underline()),
+  },
+  {
+    label: '删除线',
+    icon: IconStrikethrough,
+    tag: 'S',
+    apply: (on) => (on.hasFormat('S') ? on.removeStrikethrough() : on.strikethrough()),
+  },
+  { label: '文字颜色', icon: IconPalette },
+  {
+    label: '编号',
+    icon: IconListNumbers,
+    tag: 'OL',
+    apply: (on) => (on.hasFormat('OL') ? on.removeList() : on.makeOrderedList()),
+  },
+  {
+    label: '项目符号',
+    icon: IconList,
+    tag: 'UL',
+    apply: (on) => (on.hasFormat('UL') ? on.removeList() : on.makeUnorderedList()),
+  },
+  { label: '分隔线', icon: IconMinus, apply: (on) => on.insertHTML('<hr>') },
+  {
+    label: '增加缩进',
+    icon: IconIndentIncrease,
+    apply: (on) => (isInList(on) ? on.increaseListLevel() : on.increaseQuoteLevel()),
+  },
+  {
+    label: '减少缩进',
+    icon: IconIndentDecrease,
+    apply: (on) => (isInList(on) ? on.decreaseListLevel() : on.decreaseQuoteLevel()),
+  },
+]
+const isInList = (editor: Squire) => /(^|>)(UL|OL)\b/.test(editor.getPath())
+
+/** They are written into the text, and so must be readable on any paper. */
+const COLOURS = [
+  ['黑色', '#000000'],
+  ['灰色', '#6b7280'],
+  ['红色', '#d92d20'],
+  ['橙色', '#c4560a'],
+  ['绿色', '#1a7f37'],
+  ['蓝色', '#1d5fd1'],
+] as const
+
+function turnHeading(editor: Squire) {
+  editor.modifyBlocks((blocks) => {
+    for (const block of [...blocks.children]) {
+      const other = document.createElement(block.nodeName === 'H3' ? 'DIV' : 'H3')
+      other.append(...block.childNodes)
+      block.replaceWith(other)
+    }
+    return blocks
+  })
+}
+
+/** A picture from the clipboard exists on this phone only, so it is sent to the firm first. */
+async function insertPictures(editor: Squire, event: Event) {
+  const { clipboardData } = (event as CustomEvent<ClipboardEvent>).detail
+  for (const file of clipboardData?.files ?? []) {
+    const stored = await UploadFile(file, {})
+    if (stored) editor.insertImage(GetImageFullUrl(stored.ImageUrl), {})
+  }
+}
+
+const isBlank = (paper: HTMLElement) => !/[^\s\u200b]/.test(paper.textContent) && !paper.querySelector('img, hr, table')

@@ -1,0 +1,85 @@
+import { defineComponent, watch } from 'vue'
+import './uploader.css'
+import { mustBeComplete } from '../core/completeness'
+import type { FileQuery } from '../records/AttachFilesService'
+import { attachments } from '../services/attachments'
+import { usePage } from '../shell/page'
+import { FileRow, UploadRow } from './fileRow'
+import { IconPaperclip, IconX } from './icons'
+
+interface UploaderProps {
+  /** The ids of the files, joined by commas. */
+  value: string
+  onChange: (value: string) => void
+  /** The user has added or deleted a file. */
+  callback?: () => void
+  /** The record that they belong to. */
+  of: FileQuery
+  /** They can be read, but none added or deleted. */
+  locked?: boolean
+  hint?: string
+  id?: string
+}
+
+/** The files of a record in its form. They are added in a window of their own; the page sends nothing before all are there. */
+export const KivUploader = defineComponent(
+  (props: UploaderProps) => {
+    const page = usePage()
+    const { of, value } = props
+    const all = attachments({ ...of, fileIDs: of.fileIDs ?? (Number(of.relID) === 0 ? value : undefined) })
+    const { files, uploads, state, ids, load, isComplete, drop, retry, remove } = all
+    mustBeComplete(isComplete)
+    watch(
+      () => state.value === 'listed' && ids.value,
+      (now, before) => {
+        if (now === false) return
+        props.onChange(now)
+        if (before !== false) props.callback?.()
+      },
+    )
+
+    const ending = (label: string, run: () => void) =>
+      !props.locked && (
+        <button type="button" class="up-remove" aria-label={label} onClick={run}>
+          <IconX />
+        </button>
+      )
+    return () => {
+      const { locked, hint = '添加文件', id } = props
+      const count = files.value.length
+      const none = state.value === 'loading' ? '加载中' : locked ? '暂无附件' : hint
+      return (
+        <div class="up-field">
+          <button
+            id={id}
+            type="button"
+            class="up-open"
+            disabled={locked}
+            onClick={() => page.OpenWindowPage('public/file_manage_w', { files: all })}
+          >
+            {count ? `${count}个文件` : <span class="up-hint">{none}</span>}
+            {!locked && <IconPaperclip />}
+          </button>
+          <div class="up-files">
+            {state.value === 'failed' && (
+              <button type="button" class="up-failed" onClick={load}>
+                附件没有加载成功，点此重试
+              </button>
+            )}
+            {files.value.map((file) => (
+              <FileRow key={file.FileID} file={file}>
+                {ending(`删除${file.FileName}`, () => remove(file))}
+              </FileRow>
+            ))}
+            {uploads.value.map((upload, place) => (
+              <UploadRow key={`${upload.file.name} ${place}`} upload={upload} onRetry={() => retry(upload)}>
+                {upload.hasFailed && ending(`移除${upload.file.name}`, () => drop(upload))}
+              </UploadRow>
+            ))}
+          </div>
+        </div>
+      )
+    }
+  },
+  { props: ['value', 'onChange', 'callback', 'of', 'locked', 'hint', 'id'] },
+)
