@@ -38,10 +38,11 @@ const define = (
 }
 const latest = (name: string) => started.findLast((page) => page.name === (name as PageName))!
 const names = () => stack.map((window) => window.name)
-const back = async () => {
-  history.back()
-  await new Promise((done) => setTimeout(done, 100))
-}
+const back = () =>
+  new Promise<void>((done) => {
+    addEventListener('popstate', () => setTimeout(done), { once: true })
+    history.back()
+  })
 
 beforeAll(() => {
   setFinder((name) => pages[name]!)
@@ -61,7 +62,7 @@ beforeAll(() => {
 beforeEach(async () => {
   closeAbove(stack[0]!)
   started.length = 0
-  await new Promise((done) => setTimeout(done, 50))
+  await vi.waitUntil(() => history.state?.depth === 1)
 })
 
 test('the way back closes what was shown last, and the page below is as it was left', async () => {
