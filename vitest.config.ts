@@ -10,7 +10,7 @@ export default defineConfig({
   plugins: [vueJsx()],
   optimizeDeps: {
     exclude: ['@sqlite.org/sqlite-wasm'],
-    include: ['vue', 'dompurify', 'squire-rte', 'wasm-media-encoders'],
+    include: ['vue', 'vant', 'dompurify', 'squire-rte', 'wasm-media-encoders'],
   },
   test: {
     projects: [

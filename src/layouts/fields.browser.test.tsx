@@ -1,0 +1,267 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { page as phone, userEvent } from 'vitest/browser'
+import { createApp } from 'vue'
+import '../styles/tokens.css'
+import '../styles/global.css'
+import type { Answer } from '../core/requests'
+import type { PageCode } from '../shell/pages'
+import { Stage } from '../shell/stage'
+import { closeAbove, openWindow, setFinder, stack } from '../shell/windows'
+import { NOTHING } from '../widgets/picked'
+import type { Option } from '../widgets/select'
+import { calculator } from './calculator'
+import { fieldTable } from './fields'
+import { form } from './form'
+import { filterPanel } from './panel'
+
+type Start = PageCode['start']
+const settle = () => new Promise((done) => setTimeout(done, 50))
+/** Opens a window with this content; `others` are pages that it calls by name. */
+async function open(start: Start, others: Record<string, Start> = {}) {
+  const pages: Record<string, Start> = { ...others, form_f: start, form_w: (page) => page.frame('form_f' as 'soon') }
+  setFinder((name) => ({ start: pages[name]! }))
+  openWindow('form_w')
+  await expect.element(phone.getByText(/./).first()).toBeInTheDocument()
+}
+const tap = (name: string) => phone.getByRole('button', { name, exact: true }).last().click() // what lies on top comes last
+const typed = (label: string) => phone.getByLabelText(label)
+const named = () => [...document.querySelectorAll('.fd-row em')].map((one) => one.textContent)
+
+beforeAll(() => {
+  setFinder(() => ({ start: () => () => null }))
+  createApp(Stage).mount(document.body.appendChild(document.createElement('div')))
+  openWindow('root')
+})
+beforeEach(async () => {
+  closeAbove(stack[0]!)
+  await vi.waitUntil(() => document.querySelectorAll('.sh-window').length === 1)
+})
+
+test('a form is sent once every required value that it sends is there, whatever its fields show', async () => {
+  const save = vi.fn(async () => ({ ok: true, data: true }) as const)
+  const values = {
+    title: '',
+    person: { val: '', text: '张三' },
+    hidden: '',
+    fixed: '',
+    hours: '-',
+  }
+  let record = values
+  await open(() => {
+    const { draw, record: own } = form({
+      values: () => values,
+      fields: [
+        { label: '标题：', text: 'title', required: true },
+        { label: '人员：', pick: 'person', from: 'public/psn_sel_w', required: true },
+        { label: '备注：', text: 'hidden', required: ({ title }) => title === '急', shown: () => false },
+        { label: '编号：', text: 'fixed', required: true, fixed: true },
+        { label: '合计：', text: 'hours', as: 'number', required: true },
+      ],
+      save,
+      saved: () => {},
+    })
+    record = own
+    return draw
+  })
+
+  await tap('保存')
+  await expect.element(phone.getByText('请完善信息')).toBeVisible()
+  expect(named()).toEqual(['请填写标题', '请选择人员', '请填写合计'])
+  await expect.element(typed('标题：')).toHaveFocus()
+
+  await userEvent.fill(typed('标题：'), '急')
+  await userEvent.fill(typed('合计：'), '1,000元')
+  record.person = { val: '7', text: '张三' }
+  await tap('保存')
+  expect([named(), save.mock.calls.length]).toEqual([[], 0]) // what is missing isn't shown
+  record.hidden = '有'
+  await tap('保存')
+  await vi.waitUntil(() => save.mock.calls.length)
+  expect(record.hours).toBe('1000')
+})
+
+test('one save at a time, and whatever goes wrong, the button comes back with all that was typed', async () => {
+  const answers: ((answer: Answer<unknown> | undefined) => void)[] = []
+  const saved = vi.fn()
+  const draw: Start = () =>
+    form({
+      values: () => ({ title: '' }),
+      fields: [{ label: '标题：', text: 'title' }],
+      checks: [async ({ title }) => (title === '旧' ? { say: '标题已存在', at: 'title' } : undefined)],
+      save: () => new Promise((answer) => answers.push(answer)),
+      saved,
+    }).draw
+  await open(draw)
+  await userEvent.fill(typed('标题：'), '旧')
+  await tap('保存')
+  await expect.element(phone.getByText('标题已存在')).toBeVisible()
+
+  await userEvent.fill(typed('标题：'), '新')
+  const button = phone.getByRole('button', { name: '保存' })
+  const failures = [
+    { ok: false, why: 'no' },
+    { ok: false, why: 'unreachable' },
+    { ok: true, data: undefined },
+    undefined,
+  ] as const
+  for (const [turn, failure] of failures.entries()) {
+    const element = button.element() as HTMLElement
+    element.click()
+    element.click()
+    await vi.waitUntil(() => answers.length > turn)
+    await expect.element(button).toBeDisabled()
+    answers[turn]!(failure)
+    await expect.element(button).toBeEnabled()
+  }
+  expect([answers.length, saved.mock.calls.length]).toEqual([failures.length, 0])
+  await expect.element(typed('标题：')).toHaveValue('新')
+
+  await button.click()
+  await vi.waitUntil(() => answers.length > failures.length)
+  answers.at(-1)!({ ok: true, data: true })
+  await vi.waitUntil(() => saved.mock.calls.length)
+})
+
+test('a record that did not load cannot be saved', async () => {
+  const load = vi.fn<() => Promise<{ title: string } | undefined>>(async () => undefined)
+  const changed = vi.fn()
+  await open(
+    () =>
+      form({
+        values: () => ({ title: '新的' }),
+        load,
+        fields: [{ label: '标题：', text: 'title', changed }],
+        save: async () => undefined,
+        saved: () => {},
+      }).draw,
+  )
+  await expect.element(phone.getByRole('button', { name: '保存' })).not.toBeInTheDocument()
+  load.mockResolvedValue({ title: '原来的' })
+  await tap('没有加载成功，点此重试')
+  await expect.element(typed('标题：')).toHaveValue('原来的')
+  expect(changed).not.toHaveBeenCalled()
+})
+
+test('what a choice brings along belongs to the last one, and a new start wants none of it', async () => {
+  const answers: (() => void)[] = []
+  const people: Option[] = ['甲', '乙', '丙'].map((name) => [name, name])
+  let table: ReturnType<typeof fieldTable<{ person: string; office: string }>>
+  await open(() => {
+    table = fieldTable(
+      () => ({ person: '', office: '' }),
+      [
+        {
+          label: '申请人',
+          choice: 'person',
+          of: people,
+          changed: ({ person }) => new Promise((answer) => answers.push(() => answer({ office: `${person}的办公室` }))),
+        },
+      ],
+    )
+    return table.draw
+  })
+  const choose = (name: string) => phone.getByRole('radio', { name }).click()
+  await choose('甲')
+  await choose('乙')
+  await choose('丙')
+  answers[0]!()
+  await vi.waitUntil(() => answers.length === 2)
+  answers[1]!()
+  await vi.waitUntil(() => table.record.office)
+  expect(table!.record.office).toBe('丙的办公室')
+
+  await choose('甲')
+  table!.reset()
+  answers[2]!()
+  await settle()
+  expect(table!.record).toEqual({ person: '', office: '' })
+})
+
+test('a filter hands its list one record, keeps what was chosen while hidden, and forgets all of it at 重置', async () => {
+  const queryList = vi.fn()
+  const TYPES: Record<string, readonly Option[]> = { 业务: [['1', '出庭']], 所务: [['5', '培训']] }
+  const list: Start = () => ({ draw: () => <p>列表</p>, queryList })
+  const panel: Start = (page) =>
+    filterPanel(page as never, {
+      values: () => ({ word: '', kind: '业务', type: '', at: '', people: NOTHING }),
+      fields: [
+        { label: '关键字', text: 'word' },
+        {
+          label: '对象',
+          choice: 'kind',
+          of: [
+            ['业务', '业务'],
+            ['所务', '所务'],
+          ],
+        },
+        { label: '类型', choice: 'type', of: ({ kind }) => TYPES[kind] ?? [] },
+        { label: '时间', date: 'at', mode: 'datetime' },
+      ],
+      conditions: (chosen) => chosen,
+    })
+  await open(list, { panel })
+  const show = async () => {
+    const { page } = stack.at(-1)!
+    const { showPanel } = await import('../shell/windows')
+    showPanel(stack.at(-1)!, 'panel', { framePage: 'form_f' }, page)
+    await new Promise((done) => setTimeout(done, 400))
+  }
+  const word = '50% \\ \'引\' "号"'
+  await show()
+  await userEvent.fill(typed('关键字'), word)
+  await phone.getByRole('radio', { name: '出庭' }).click()
+  await phone.getByRole('radio', { name: '所务' }).click()
+  await tap('年-月-日')
+  await tap('确定')
+  await vi.waitUntil(() => !document.querySelector('.sh-drawer'))
+  await tap('确定')
+  const empty = { word: '', kind: '业务', type: '', at: '', people: NOTHING }
+  expect(queryList).toHaveBeenLastCalledWith({ ...empty, word, kind: '所务' }) // half a time is none
+
+  await show()
+  await expect.element(typed('关键字')).toHaveValue(word)
+  await tap('重置')
+  await expect.element(phone.getByRole('button', { name: '年-月-日' })).toBeVisible()
+  expect(queryList).toHaveBeenCalledTimes(1)
+  await tap('确定')
+  expect(queryList).toHaveBeenLastCalledWith(empty)
+})
+
+test('a calculation takes the place of the last one, and goes when its question changes', async () => {
+  await open(() =>
+    calculator({
+      values: () => ({ kind: '', amount: '' }),
+      fields: [
+        {
+          label: '',
+          choice: 'kind',
+          of: [
+            ['1', '甲'],
+            ['2', '乙'],
+          ],
+        },
+        { label: '金额', text: 'amount', as: 'figure', required: true, shown: ({ kind }) => !!kind },
+      ],
+      until: [({ kind }) => kind],
+      compute: ({ amount }) =>
+        Number(amount) > 0
+          ? { results: [`${amount}元`], steps: [`${amount}*1=${amount}`, `总计:${amount}元`], source: '来源' }
+          : { say: '金额应大于0', at: 'amount' },
+    }),
+  )
+  const steps = () => [...document.querySelectorAll('.cl-steps li')].map((one) => one.textContent)
+  await phone.getByRole('radio', { name: '甲' }).click()
+  await expect.element(typed('金额')).toHaveFocus()
+  await userEvent.keyboard('5{Enter}')
+  await vi.waitUntil(() => steps().length)
+  await userEvent.fill(typed('金额'), '7')
+  await tap('计算')
+  await vi.waitUntil(() => steps()[0] !== '5*1=5')
+  expect(steps()).toEqual(['7*1=7', '总计:7元'])
+
+  await userEvent.fill(typed('金额'), '-7')
+  await tap('计算')
+  await expect.element(phone.getByText('金额应大于0')).toBeVisible()
+  await phone.getByRole('radio', { name: '乙' }).click()
+  await vi.waitUntil(() => !steps().length)
+})

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { cleanAmount, cleanNumber } from './typed'
+
+test.each([
+  ['1,234.50元', '1234.50'],
+  ['-3-4.5.6', '-34.56'],
+  ['abc', ''],
+  ['', ''],
+])('%s is typed as the number %s', (text, number) => {
+  expect(cleanNumber(text)).toBe(number)
+})
+
+test.each([
+  ['12.345', '12.34'],
+  ['.5', '5'],
+  ['-7', '7'],
+  ['1..2.3', '1.23'],
+  ['8.', '8.'],
+])('%s is left as the amount %s', (text, amount) => {
+  expect(cleanAmount(text)).toBe(amount)
+})
