@@ -36,10 +36,15 @@ export async function recordAudio(page: Page<PageName>): Promise<readonly File[]
           时长：<b>{seconds.value}秒</b>
         </p>
         <nav class="bt-bar">
-          <button type="button" disabled={!!recording.value || isStarting.value} onClick={start}>
+          <button
+            type="button"
+            class={{ go: !recording.value }}
+            disabled={!!recording.value || isStarting.value}
+            onClick={start}
+          >
             开始录音
           </button>
-          <button type="button" class="go" onClick={() => close()}>
+          <button type="button" class={{ go: recording.value }} onClick={() => close()}>
             停止录音
           </button>
         </nav>

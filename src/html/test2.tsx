@@ -2,6 +2,7 @@ import { initReady } from '../core/page'
 import { fieldTable } from '../layouts/fields'
 import { WindowFrame } from '../layouts/window'
 import { KivAlert } from '../shell/dialogs'
+import { KivViewer } from '../widgets/editor'
 import { NOTHING } from '../widgets/picked'
 
 declare global {
@@ -9,6 +10,8 @@ declare global {
     test2: { offers: { psnsel(): void } }
   }
 }
+
+const SAMPLE = '<div><b>开庭提示</b></div><div>请于上午九时到第三法庭。</div><div>携带证据原件和授权委托书。</div>'
 
 /** One field for each widget that asks another page or a wheel. */
 export default initReady('test2', {
@@ -24,9 +27,11 @@ export default initReady('test2', {
         causes: NOTHING,
         courts: NOTHING,
         common: NOTHING,
+        text: '',
         date: '',
         time: '',
         both: '',
+        fileIds: '',
       }),
       [
         { label: '人员选择', pick: 'person', from: 'public/psn_sel_w', changed: (r) => KivAlert(r.person.val) },
@@ -56,9 +61,13 @@ export default initReady('test2', {
           param: { dataType: 'ClientType' },
           many: true,
         },
+        { label: '富文本编辑器', text: 'text', as: 'rich' },
+        { label: '内容查看器', own: () => <KivViewer value={SAMPLE} /> },
         { label: '日期控件', date: 'date' },
         { label: '时间控件', date: 'time', mode: 'time' },
         { label: '日期时间控件', date: 'both', mode: 'datetime' },
+        { label: '上传附件', files: 'fileIds', table: 'work' },
+        { label: '文档查看', read: () => null },
       ],
     )
     return {

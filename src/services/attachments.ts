@@ -13,6 +13,9 @@ export interface Upload {
   percent: number
   hasFailed: boolean
 }
+type Row = AttachmentFile | Upload
+export const isStored = (row: Row): row is AttachmentFile => 'FileID' in row
+
 export type Attachments = ReturnType<typeof attachments>
 
 /**
@@ -24,27 +27,13 @@ export function attachments(query: FileQuery) {
   const relID = isSaved ? query.relID : ''
   const named = query.fileIDs ? query.fileIDs.split(',').map(Number) : undefined
 
-  const files = shallowRef<readonly AttachmentFile[]>([])
-  const uploads = shallowRef<readonly Upload[]>([])
+  const rows = shallowRef<readonly Row[]>([])
+  const files = computed(() => rows.value.filter(isStored))
+  const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
   const state = ref<'loading' | 'listed' | 'failed'>(isSaved || named ? 'loading' : 'listed')
   const deleted = new Set<number>()
   let asking: Promise<void> | undefined
 
-  async function ask() {
-    if (state.value === 'failed') state.value = 'loading'
-    const before = files.value
-    const data = { delFlag: 1, ...EVERYTHING, ...query, relID } as const
-    const answer = await mySubmit({ url: GetActionUrl('GetFileList', 'AttachFilesService'), data, showLoading: false })
-    if (answer.ok) {
-      const listed = (answer.data ?? []).filter(
-        ({ FileID }) => !deleted.has(FileID) && (!named || named.includes(FileID)),
-      )
-      const known = [...before, ...listed]
-      const since = files.value.filter((file) => !known.some(isSame(file)))
-      files.value = [...listed, ...since]
-      state.value = 'listed'
-    } else if (state.value === 'loading') state.value = 'failed'
-  }
   /** A record without an id has only what is added here: the server may know files of forms that were given up. */
   async function load() {
     if (!isSaved && state.value === 'listed') return
@@ -53,68 +42,72 @@ export function attachments(query: FileQuery) {
     })
     await asking
   }
+  async function ask() {
+    if (state.value === 'failed') state.value = 'loading'
+    const before = files.value
+    const data = { delFlag: 1, ...EVERYTHING, ...query, relID } as const
+    const answer = await mySubmit({ url: GetActionUrl('GetFileList', 'AttachFilesService'), data, showLoading: false })
+    if (answer.ok) {
+      const isOurs = ({ FileID }: AttachmentFile) => !deleted.has(FileID) && (!named || named.includes(FileID))
+      const listed = (answer.data ?? []).filter(isOurs)
+      const known = [...before, ...listed]
+      rows.value = [...listed, ...rows.value.filter((row) => !known.some(isSame(row)))]
+      state.value = 'listed'
+    } else if (state.value === 'loading') state.value = 'failed'
+  }
   load()
 
-  /** Whether a form may send what is here. A list that failed is asked for once more; why it can't is said. */
+  /** Whether a page may send what is here. A list that failed is asked for once more; why it can't is said. */
   async function isComplete(): Promise<boolean> {
     if (state.value !== 'listed') await load()
     const isListed = state.value === 'listed'
-    const isUploading = uploads.value.some(({ hasFailed }) => !hasFailed)
+    const isSending = rows.value.some((row) => !isStored(row) && !row.hasFailed)
     if (!isListed) KivTips('附件没有加载成功，请稍后重试')
-    else if (isUploading) KivTips('附件正在上传，请稍候')
-    return isListed && !isUploading
+    else if (isSending) KivTips('附件正在上传，请稍候')
+    return isListed && !isSending
   }
 
-  async function add(file: File) {
-    const upload: Upload = shallowReactive({ file, percent: 0, hasFailed: false })
-    const sending = UploadFile(file, { ...query, relID }, (percent) => {
+  function add(file: File) {
+    const upload = shallowReactive<Upload>({ file, percent: 0, hasFailed: false })
+    if (send(upload)) rows.value = [...rows.value, upload]
+  }
+  /** Sends it, again too; nothing when the file can't be sent at all. */
+  function send(upload: Upload): Promise<void> | undefined {
+    Object.assign(upload, { percent: 0, hasFailed: false })
+    const sending = UploadFile(upload.file, { ...query, relID }, (percent) => {
       upload.percent = percent
     })
-    if (!sending) return
-    uploads.value = [...uploads.value, upload]
-    const stored = await sending
-    if (!stored) {
-      upload.hasFailed = true
-      return
-    }
-    drop(upload)
-    files.value = [...files.value.filter((each) => !isSame(stored)(each)), stored]
-  }
-  const drop = (upload: Upload) => {
-    uploads.value = uploads.value.filter((each) => each !== upload)
-  }
-  function retry(upload: Upload) {
-    drop(upload)
-    add(upload.file)
+    return sending?.then((stored) => {
+      if (!stored) upload.hasFailed = true
+      else rows.value = rows.value.filter((row) => !isSame(stored)(row)).map((row) => (row === upload ? stored : row))
+    })
   }
 
-  async function remove(file: AttachmentFile) {
-    const url = GetActionUrl('DeleteFile', 'AttachFilesService')
-    const answer = await myConfirmSubmit({ url, data: { FileID: file.FileID }, type: 'DelFile' })
-    if (!answer?.ok || !answer.data) return
-    deleted.add(file.FileID)
-    files.value = files.value.filter((each) => !isSame(file)(each))
-    removeDownload(CC.SrvUrl + file.FileUrl.replace('..\\', '/').replaceAll('\\', '/'))
+  /** Deletes a stored file, after a question; one that was never stored just goes. */
+  async function remove(row: Row) {
+    if (isStored(row)) {
+      const url = GetActionUrl('DeleteFile', 'AttachFilesService')
+      const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
+      if (!answer?.ok || !answer.data) return
+      deleted.add(row.FileID)
+      removeDownload(CC.SrvUrl + row.FileUrl.replace('..\\', '/').replaceAll('\\', '/'))
+    }
+    rows.value = rows.value.filter((each) => each !== row && !isSame(row)(each))
   }
 
   /** Gives files their kinds of document, by the ids of both; the others keep theirs. */
   async function saveTypes(types: ReadonlyMap<number, number>): Promise<boolean> {
-    const typed = () =>
-      files.value.map((file) => ({ ...file, RelationIDType: types.get(file.FileID) ?? file.RelationIDType }))
-    const FileList = JSON.stringify(typed().map(({ FileID, RelationIDType }) => ({ FileID, RelationIDType })))
+    const typeOf = (file: AttachmentFile) => types.get(file.FileID) ?? file.RelationIDType
+    const FileList = JSON.stringify(files.value.map((file) => ({ FileID: file.FileID, RelationIDType: typeOf(file) })))
     const url = GetActionUrl('UpdateFileType', 'AttachFilesService')
     const answer = await mySubmit({ url, data: { FileList }, isPost: true })
-    const isTaken = answer.ok || answer.why === 'no' // the server says nothing with its answer
-    if (isTaken) files.value = typed()
+    const isTaken = answer.ok || answer.why === 'no' // whatever it holds, an answer means that they are saved
+    if (isTaken) rows.value = rows.value.map((row) => (isStored(row) ? { ...row, RelationIDType: typeOf(row) } : row))
     return isTaken
   }
 
-  const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
-  return { files, ids, uploads, state, load, isComplete, add, drop, retry, remove, saveTypes }
+  return { rows, files, ids, state, load, isComplete, add, send, remove, saveTypes }
 }
 
 const EVERYTHING = { p: 1, s: 999 }
-const isSame =
-  ({ FileID }: AttachmentFile) =>
-  (other: AttachmentFile) =>
-    other.FileID === FileID
+const isSame = (one: Row) => (other: Row) => isStored(one) && isStored(other) && one.FileID === other.FileID

@@ -77,8 +77,14 @@ export const RichText = defineComponent(
             </button>
           ))}
           {hasColours.value &&
-            COLOURS.map(([name, value]) => (
-              <button key={name} type="button" aria-label={name} onClick={() => colour(value)}>
+            COLOURS.map(([name, value], place) => (
+              <button
+                key={name}
+                type="button"
+                class={{ first: !place }}
+                aria-label={name}
+                onClick={() => colour(value)}
+              >
                 <i style={{ background: value }} />
               </button>
             ))}
@@ -151,16 +157,20 @@ const COLOURS = [
   ['蓝色', '#1d5fd1'],
 ] as const
 
+/** Lines that hold no others: those in quotes and lists are turned in their place. */
 function turnHeading(editor: Squire) {
-  editor.modifyBlocks((blocks) => {
-    for (const block of [...blocks.children]) {
-      const other = document.createElement(block.nodeName === 'H3' ? 'DIV' : 'H3')
-      other.append(...block.childNodes)
-      block.replaceWith(other)
+  editor.modifyBlocks((part) => {
+    const lines = [...part.querySelectorAll(LINES)].filter((line) => !line.querySelector(`${LINES}, ul, ol`))
+    const areHeadings = lines.every(({ nodeName }) => /^H\d$/.test(nodeName))
+    for (const line of lines) {
+      const other = document.createElement(areHeadings ? 'DIV' : 'H3')
+      other.append(...line.childNodes)
+      line.replaceWith(other)
     }
-    return blocks
+    return part
   })
 }
+const LINES = 'div, p, h1, h2, h3, h4, h5, h6'
 
 /** A picture from the clipboard exists on this phone only, so it is sent to the firm first. */
 async function insertPictures(editor: Squire, event: Event) {

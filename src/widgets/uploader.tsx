@@ -2,7 +2,7 @@ import { defineComponent, watch } from 'vue'
 import './uploader.css'
 import { mustBeComplete } from '../core/completeness'
 import type { FileQuery } from '../records/AttachFilesService'
-import { attachments } from '../services/attachments'
+import { attachments, isStored } from '../services/attachments'
 import { usePage } from '../shell/page'
 import { FileRow, UploadRow } from './fileRow'
 import { IconPaperclip, IconX } from './icons'
@@ -27,7 +27,7 @@ export const KivUploader = defineComponent(
     const page = usePage()
     const { of, value } = props
     const all = attachments({ ...of, fileIDs: of.fileIDs ?? (Number(of.relID) === 0 ? value : undefined) })
-    const { files, uploads, state, ids, load, isComplete, drop, retry, remove } = all
+    const { rows, files, ids, state, load, isComplete, send, remove } = all
     mustBeComplete(isComplete)
     watch(
       () => state.value === 'listed' && ids.value,
@@ -38,12 +38,25 @@ export const KivUploader = defineComponent(
       },
     )
 
-    const ending = (label: string, run: () => void) =>
-      !props.locked && (
-        <button type="button" class="up-remove" aria-label={label} onClick={run}>
+    const drawRow = (row: (typeof rows.value)[number], place: number) => {
+      const name = isStored(row) ? row.FileName : row.file.name
+      const end = !props.locked && (isStored(row) || row.hasFailed) && (
+        <button type="button" class="up-remove" aria-label={`删除${name}`} onClick={() => remove(row)}>
           <IconX />
         </button>
       )
+      if (!isStored(row))
+        return (
+          <UploadRow key={`new ${place}`} upload={row} onRetry={() => send(row)}>
+            {end}
+          </UploadRow>
+        )
+      return (
+        <FileRow key={row.FileID} file={row}>
+          {end}
+        </FileRow>
+      )
+    }
     return () => {
       const { locked, hint = '添加文件', id } = props
       const count = files.value.length
@@ -66,16 +79,7 @@ export const KivUploader = defineComponent(
                 附件没有加载成功，点此重试
               </button>
             )}
-            {files.value.map((file) => (
-              <FileRow key={file.FileID} file={file}>
-                {ending(`删除${file.FileName}`, () => remove(file))}
-              </FileRow>
-            ))}
-            {uploads.value.map((upload, place) => (
-              <UploadRow key={`${upload.file.name} ${place}`} upload={upload} onRetry={() => retry(upload)}>
-                {upload.hasFailed && ending(`移除${upload.file.name}`, () => drop(upload))}
-              </UploadRow>
-            ))}
+            {rows.value.map(drawRow)}
           </div>
         </div>
       )

@@ -1,4 +1,5 @@
 import { initReady } from '../../core/page'
+import { sheet } from '../../layouts/sheet'
 import { Markup } from '../../widgets/markup'
 
 declare global {
@@ -9,5 +10,9 @@ declare global {
 
 /** A text with markup on a whole screen. */
 export default initReady('public/content_f', {
-  plusReady: (page) => () => <Markup html={page.given.content} />,
+  plusReady: (page) =>
+    sheet({
+      load: async () => ({ ok: true, data: page.given.content }),
+      parts: [{ own: (content) => <Markup html={content} /> }],
+    }).draw,
 })

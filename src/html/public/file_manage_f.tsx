@@ -7,7 +7,7 @@ import { GetActionUrl } from '../../core/transport'
 import { Cells } from '../../layouts/grid'
 import { okButtons } from '../../layouts/okButtons'
 import type { AttachmentFile } from '../../records/AttachFilesService'
-import type { Attachments } from '../../services/attachments'
+import { type Attachments, isStored, type Upload } from '../../services/attachments'
 import { CapturePhoto, FromCamera, LocalFile } from '../../shell/device/camera'
 import { Ghost } from '../../shell/page'
 import { UploadRow } from '../../widgets/fileRow'
@@ -59,15 +59,21 @@ export default initReady('public/file_manage_f', {
     }
     const okBar = isEditable ? okButtons(page, () => 0, ok) : undefined
 
-    function drawFile(file: AttachmentFile) {
-      const value = `${chosen.get(file.FileID) ?? file.RelationIDType}`
+    function drawRow(row: AttachmentFile | Upload, place: number) {
+      if (!isStored(row))
+        return (
+          <SwipeRow key={`new ${place}`} actions={row.hasFailed ? [{ label: '删除', run: () => all.remove(row) }] : []}>
+            <UploadRow upload={row} onRetry={() => all.send(row)} wide />
+          </SwipeRow>
+        )
+      const value = `${chosen.get(row.FileID) ?? row.RelationIDType}`
       return (
         <StoredFile
-          key={file.FileID}
-          file={file}
+          key={row.FileID}
+          file={row}
           type={types.value.find(([type]) => type === value)?.[1]}
-          onChooseType={isEditable && types.value.length ? () => chooseType(file, value) : undefined}
-          onRemove={isEditable ? () => all.remove(file) : undefined}
+          onChooseType={isEditable && types.value.length ? () => chooseType(row, value) : undefined}
+          onRemove={isEditable ? () => all.remove(row) : undefined}
         />
       )
     }
@@ -80,24 +86,12 @@ export default initReady('public/file_manage_f', {
         </button>
       )
     }
-    return () => {
-      const uploads = all.uploads.value
-      return (
-        <>
-          {isEditable && <Cells cells={tools} choose={add} as="first" />}
-          {all.files.value.map(drawFile)}
-          {uploads.map((upload, place) => (
-            <SwipeRow
-              key={`${upload.file.name} ${place}`}
-              actions={upload.hasFailed ? [{ label: '删除', run: () => all.drop(upload) }] : []}
-            >
-              <UploadRow upload={upload} onRetry={() => all.retry(upload)} wide />
-            </SwipeRow>
-          ))}
-          {!all.files.value.length && !uploads.length && drawNone()}
-          {okBar?.()}
-        </>
-      )
-    }
+    return () => (
+      <>
+        {isEditable && <Cells cells={tools} choose={add} as="first" />}
+        {all.rows.value.length ? all.rows.value.map(drawRow) : drawNone()}
+        {okBar?.()}
+      </>
+    )
   },
 })
