@@ -29,6 +29,31 @@ test('a lawyer comes in past the guide, with the right number and password only'
   await see(phone, '收件箱') // still signed in
 })
 
+test('a forgotten password is set anew, with the right code only', async () => {
+  const phone = await takePhone('?open=login')
+  const fill = (hint: string, text: string) => phone.getByPlaceholder(hint).last().fill(text)
+  const next = (action: string, as: string) => practice('next', { action: `AccountService/${action}`, as })
+  await fill('请输入手机号', '13800000001')
+  await tap(phone, '忘记密码？')
+  await tap(phone, '获取验证码')
+  await phone.getByText('秒后获取').waitFor()
+  await fill('请输入验证码', '123456')
+  await next('CheckValiCode', 'nothing')
+  await tap(phone, '验证')
+  await see(phone, '验证码输入错误，请重新输入')
+  await next('CheckValiCode', 'yes')
+  await tap(phone, '验证')
+  await fill('请输入新密码', 'practice2')
+  await fill('请再次输入密码', 'practice2')
+  await next('UpdatePwd', 'no')
+  await tap(phone, '确 认')
+  await see(phone, '修改密码失败')
+  await next('UpdatePwd', 'yes')
+  await tap(phone, '确 认')
+  await phone.getByPlaceholder('请再次输入密码').waitFor({ state: 'detached' })
+  expect(await mobile(phone)).toBe('13800000001')
+})
+
 test('新增 offers what the firm has switched on and the person may do', async () => {
   const phone = await signIn()
   const offered = async () => {

@@ -8,8 +8,8 @@ export interface Hooks {
   next: Map<string, Next>
 }
 interface Next {
-  /** `fail` is a server error, `nothing` an empty answer, `no` a plain "False"; without one the action runs. */
-  as?: 'fail' | 'nothing' | 'refuse' | 'no'
+  /** `fail` is a server error, `nothing` an empty answer, `no` and `yes` a plain "False" and "True"; without one the action runs. */
+  as?: 'fail' | 'nothing' | 'refuse' | 'no' | 'yes'
   reason?: string
   /** Milliseconds before anything happens. */
   wait?: number
@@ -69,6 +69,7 @@ async function answerNext({ next }: Hooks, pathname: string): Promise<Response |
   if (how.as === 'fail') return Response.json({ Message: '服务器内部错误' }, { status: 500 })
   if (how.as === 'nothing') return new Response('')
   if (how.as === 'no') return Response.json({ IsSuccess: true, Data: 'False' })
+  if (how.as === 'yes') return Response.json({ IsSuccess: true, Data: 'True' })
   if (how.as === 'refuse')
     return Response.json({ IsSuccess: false, ErrMsg: `error:${how.reason ?? '服务器拒绝了请求'}` })
 }
