@@ -2,9 +2,9 @@ import type { MaybeRefOrGetter } from 'vue'
 import './buttons.css'
 import './panel.css'
 import type { Offers, PageName } from '../shell/pages'
-import { IconArrowLeft } from '../widgets/icons'
 import type { Field } from './field'
 import { fieldTable } from './fields'
+import { BackTitle } from './window'
 
 export interface PanelPage<R, C> {
   values: () => R
@@ -39,11 +39,10 @@ export function filterPanel<R extends object, C, L extends PageName>(
   }
   return () => (
     <>
-      <header class="pn-head">
-        <button type="button" onClick={() => page.HideFramePage()}>
-          <IconArrowLeft />
+      <header class="wn-head pn-head">
+        <BackTitle run={() => page.HideFramePage()}>
           <h1>筛选条件</h1>
-        </button>
+        </BackTitle>
       </header>
       {draw()}
       <footer class="bt-bar">

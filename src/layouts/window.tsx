@@ -31,14 +31,7 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
     <>
       {slots.header?.() ?? (
         <header class={['wn-head', { cover: isCover }]}>
-          {isCover ? (
-            words
-          ) : (
-            <button type="button" class="wn-back" aria-label="返回" onClick={() => page.goBack()}>
-              <IconArrowLeft />
-              {words}
-            </button>
-          )}
+          {isCover ? words : <BackTitle run={() => page.goBack()}>{words}</BackTitle>}
           {tools?.map(({ icon: Icon, label, run }) => (
             <button key={label} type="button" class="wn-tool" aria-label={label} onClick={run}>
               {Icon ? <Icon /> : label}
@@ -59,6 +52,15 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
 export interface AnyRow extends Omit<WindowRow<keyof Pages, PageName>, 'tools'> {
   tools?: readonly (Omit<ToolRow<keyof Pages, PageName>, 'call'> & { call?: string })[]
 }
+
+/** The arrow and the title: both lead back. */
+export const BackTitle: FunctionalComponent<{ run: () => void }> = ({ run }, { slots }) => (
+  <button type="button" class="wn-back" aria-label="返回" onClick={run}>
+    <IconArrowLeft />
+    {slots.default?.()}
+  </button>
+)
+BackTitle.props = ['run']
 
 /** Starts a window that is a row of its folder's `windows.ts`. */
 export const plainWindow = (name: PageName, row: AnyRow): PageCode =>

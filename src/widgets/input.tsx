@@ -37,8 +37,8 @@ export const KivInput: FunctionalComponent<InputProps> = ({
     if (isNumeric(as)) field.value = cleanNumber(field.value)
     onChange(field.value)
   }
-  const leave = () => {
-    if (as === 'amount') onChange(cleanAmount(value))
+  const leave = (event: Event) => {
+    if (as === 'amount') onChange(cleanAmount((event.target as HTMLInputElement).value))
     callback?.()
   }
   const common = { id, value, placeholder: hint, maxlength: max, disabled: locked, onInput: type, onChange: leave }
