@@ -1,0 +1,62 @@
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
+
+async function askForLeave(phone: Page, reason: string) {
+  await tap(phone, '新增')
+  await tap(phone, '请假')
+  await tap(phone, '请选择')
+  await tap(phone, '年假')
+  for (const part of ['年-月-日', '时:分']) {
+    await tap(phone, part)
+    await tap(phone, '确定')
+  }
+  await phone.getByLabel('请假原因').fill(reason)
+  await phone.getByRole('button', { name: '选择', exact: true }).tap()
+  await tap(phone, '何嘉树')
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+}
+/** The approver's list, where the request with this reason waits first. */
+async function openRequest(phone: Page) {
+  await tap(phone, '审批')
+  await tap(phone, '请假流程')
+  await tap(phone, '沈知遥')
+  await see(phone, '庭前会议“改期”100%')
+}
+
+test('leave is asked for, handed over and passed, and each sees how it stands', async () => {
+  const [asks, decides, passes] = await Promise.all([signIn(lawyer), signIn(partner), signIn(finance)])
+  await askForLeave(asks, '庭前会议“改期”100%')
+  await practice('next', { action: 'LeaveService/SaveLeaveInfo', as: 'refuse' })
+  await tap(asks, '保存')
+  await see(asks, '服务器拒绝了请求')
+  expect(await asks.getByLabel('请假原因').inputValue()).toBe('庭前会议“改期”100%')
+  await asks.getByText('保存', { exact: true }).dblclick()
+  await see(asks, '待何嘉树审批')
+
+  await openRequest(decides)
+  await tap(decides, '转交')
+  await tap(decides, '保存')
+  await see(decides, '请完善信息')
+  await decides.getByLabel('选择', { exact: true }).tap()
+  await tap(decides, '罗以宁')
+  await decides.getByRole('button', { name: /^确定/ }).last().tap()
+  await decides.context().setOffline(true)
+  await tap(decides, '保存')
+  await decides.context().setOffline(false)
+  await decides.getByRole('button', { name: '保存' }).and(decides.locator(':enabled')).tap()
+  await see(decides, '请假审核')
+
+  await openRequest(passes)
+  await tap(passes, '通过')
+  await see(passes, '请假审核')
+
+  await asks.goto('')
+  await tap(asks, '工作台')
+  await tap(asks, '请假流程')
+  await see(asks, '罗以宁已通过')
+})
