@@ -55,7 +55,9 @@ export default initReady('login', {
       page.CloseToWindowPage('index')
     }
     async function reset() {
-      if (await page.choose('forget_pwd', { mobile: username.value })) fillIn()
+      if (!(await page.choose('forget_pwd', { mobile: username.value }))) return
+      password.value = ''
+      fillIn()
     }
 
     return () => (
