@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 
+let tabs = 0
 /** A database client as another tab, or the next start of the app, would have it. */
 async function openTab() {
-  vi.resetModules()
-  return (await import('./database')).ask
+  const { ask }: typeof import('./database') = await import(/* @vite-ignore */ `./database.ts?tab=${++tabs}`)
+  return ask
 }
 
 test('what one tab has written is there for another, and at the next start', async () => {

@@ -5,12 +5,20 @@ import { isApi } from '../mode'
 export async function ImageBrowser(images: string[]): Promise<void> {
   if (!isApi || !images.length) return
   const { showImagePreview } = await import('./imagePreview')
-  const viewer = showImagePreview({ images, maxZoom: 6, closeOnPopstate: false, onClose: () => removeLayer(layer) })
   const layer = {
     close() {
+      removeLayer(layer)
       viewer?.close()
       return true
     },
   }
+  const viewer = showImagePreview({
+    images,
+    maxZoom: 6,
+    showIndex: images.length > 1,
+    overlayStyle: { background: 'black' },
+    closeOnPopstate: false,
+    onClose: () => removeLayer(layer),
+  })
   addLayer(layer)
 }

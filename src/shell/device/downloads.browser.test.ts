@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { download, removeDownload, removeDownloads } from './downloads'
+
+const ignore = () => {}
+const listFolder = async () => {
+  const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('download', { create: true })
+  return Array.fromAsync(folder.keys())
+}
+
+test('downloads lie in a folder of their own until they are deleted', async () => {
+  await removeDownloads()
+  const [one, other] = ['甲', '乙'].map((text) => URL.createObjectURL(new Blob([text])))
+  const files = await Promise.all([one!, one!, other!].map((address) => download(address, '.pdf', ignore)))
+  expect(await Promise.all(files.map((file) => file?.text()))).toEqual(['甲', '甲', '乙'])
+  expect(await listFolder()).toEqual(Array(3).fill(expect.stringMatching(/^\d+\.pdf$/)))
+
+  await removeDownload(other!)
+  expect(await listFolder()).toHaveLength(2)
+  await removeDownloads()
+  expect(await listFolder()).toEqual([])
+})
