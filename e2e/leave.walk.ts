@@ -11,10 +11,9 @@ async function askForLeave(phone: Page, reason: string) {
   await tap(phone, '请假')
   await tap(phone, '请选择')
   await tap(phone, '年假')
-  for (const part of ['年-月-日', '时:分']) {
-    await tap(phone, part)
-    await tap(phone, '确定')
-  }
+  await tap(phone, '年-月-日')
+  await tap(phone, '确定')
+  await phone.getByRole('dialog', { name: '选择时间' }).getByText('确定').tap()
   await phone.getByLabel('请假原因').fill(reason)
   await phone.getByRole('button', { name: '选择', exact: true }).tap()
   await tap(phone, '何嘉树')

@@ -213,6 +213,7 @@ test('a filter hands its list one record, keeps what was chosen while hidden, an
   await phone.getByRole('radio', { name: '所务' }).click()
   await tap('年-月-日')
   await tap('确定')
+  await phone.getByRole('dialog', { name: '选择时间' }).getByText('取消').click()
   await vi.waitUntil(() => !document.querySelector('.sh-drawer'))
   await tap('确定')
   const empty = { word: '', kind: '业务', type: '', at: '', people: NOTHING }

@@ -99,7 +99,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
 
 /** The history as a table, for requests that show no steps. */
 export const HistoryTable = ({ records }: { records: readonly ApproveRecord[] }) =>
-  records.length > 0 && (
+  records.length === 0 ? null : (
     <ol class="fl-history bare">
       {records.map((record, place) => (
         <li key={place}>

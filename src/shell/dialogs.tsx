@@ -34,11 +34,22 @@ export function KivTips(message: string, place: Place = 'bottom', duration = 200
   }, duration)
 }
 
-/** The thin bar below the header; it runs until every work that started it has ended. */
-export const ShowMask = () => void works.value++
-export const HideMask = () => {
-  works.value = Math.max(0, works.value - 1)
+/** The thin bar below the header runs until every work that started it has ended; what is quickly done needs none. */
+export function ShowMask() {
+  works++
+  waiting ??= setTimeout(() => {
+    isBusy.value = true
+  }, 200)
 }
+export function HideMask() {
+  works = Math.max(0, works - 1)
+  if (works) return
+  clearTimeout(waiting)
+  waiting = undefined
+  isBusy.value = false
+}
+let works = 0
+let waiting: ReturnType<typeof setTimeout> | undefined
 
 type Place = 'top' | 'middle' | 'bottom'
 interface Dialog {
@@ -53,8 +64,10 @@ interface Shown extends Dialog {
 }
 
 const dialogs = shallowReactive<Shown[]>([])
+/** What lies below an open question can't be reached. */
+export const isAsking = () => dialogs.length > 0
 const toasts = shallowReactive<{ message: string; place: Place }[]>([])
-const works = ref(0)
+const isBusy = ref(false)
 
 /** Answers with the typed text (empty where there is no field) after "确定", with nothing after any other end. */
 function show(dialog: Dialog): Promise<string | undefined> {
@@ -80,7 +93,7 @@ function show(dialog: Dialog): Promise<string | undefined> {
   })
 }
 
-export const BusyBar = () => (works.value ? <div class="sh-busy" role="progressbar" /> : null)
+export const BusyBar = () => (isBusy.value ? <div class="sh-busy" role="progressbar" /> : null)
 
 export const Dialogs = () => (
   <>

@@ -1,6 +1,6 @@
 import { defineComponent, onMounted, shallowRef, type VNode } from 'vue'
 import './stage.css'
-import { Dialogs } from './dialogs'
+import { Dialogs, isAsking } from './dialogs'
 import { DrawerView } from './drawers'
 import { FrameView, PlaceView } from './page'
 import { watchSwipe } from './swipe'
@@ -9,16 +9,18 @@ import { hidePanel, leaveWindow, leaving, type Place, stack, type Win } from './
 /** The phone: all windows one over the other, and what lies over them. */
 export const Stage = (): VNode => {
   const windows = [...stack, ...leaving].sort((one, other) => one.id - other.id) // moving them would scroll them to the top
-  const isMoving = windows.some((window) => window.moves.value)
   return (
-    <div class={['sh-stage', { moving: isMoving }]}>
+    <div class="sh-stage">
       {windows.map((window) => (
         <WindowView key={window.id} window={window} />
       ))}
+      {isMoving() && <div class="sh-guard" />}
       <Dialogs />
     </div>
   )
 }
+
+const isMoving = () => [...stack, ...leaving].some((window) => window.moves.value)
 
 /** One page at its own address, without the phone around it. */
 export const Alone = (): VNode => {
@@ -53,22 +55,27 @@ const WindowView = defineComponent({
         gone: () => leaveWindow(window),
       }),
     )
+    // Styling all that lies below anew would hold up the window that opens: it is put to rest when that has arrived.
+    let [isResting, isHidden] = [false, false]
     return () => {
       const level = stack.indexOf(window)
-      const isTop = level === stack.length - 1
-      const isSeen = isTop || level < 0 || level === stack.length - 2
+      const below = level < 0 ? 0 : stack.length - 1 - level
+      isResting = below > 0 && (isResting || !isMoving())
+      isHidden = below > 1 && (isHidden || !isMoving())
       return (
         <section
           ref={box}
-          class={['sh-window', window.moves.value, { under: !isSeen }]}
+          class={['sh-window', window.moves.value, { under: isHidden }]}
           style={{ zIndex: level < 0 ? stack.length : level }}
-          inert={!isTop}
+          inert={isResting}
           onAnimationend={arrived}
         >
-          <PlaceView place={window.page} />
-          {window.panels.map((panel) => (
-            <PanelView key={panel.id} panel={panel} />
-          ))}
+          <div class="sh-held" inert={window.drawers.length > 0 || (!below && isAsking())}>
+            <PlaceView place={window.page} />
+            {window.panels.map((panel) => (
+              <PanelView key={panel.id} panel={panel} />
+            ))}
+          </div>
           {window.drawers.map((drawer, level) => (
             <DrawerView key={level} drawer={drawer} />
           ))}

@@ -50,7 +50,11 @@ export const KivDatePicker = defineComponent(
         '选择日期',
       )
       if (!picked) return
-      if (props.mode === 'datetime') return take({ date: picked })
+      if (props.mode === 'datetime') {
+        take({ date: picked })
+        if (!parts.value.time) chooseTime()
+        return
+      }
       const { day, refused } = keepWithin(picked, props.bounds ?? {}, DateFormat.format(new Date()))
       if (refused) KivTips(refused, 'middle', 3000)
       take({ date: day })
