@@ -34,7 +34,7 @@ export default {
 
   GetDownloadUrl: ({ FileID }, { firm, origin }) => toAddress(firm, FileID, origin, 1),
   GetViewUrl({ fileID }, { firm, origin }) {
-    const isShown = /\.(txt|pdf|jpe?g|png|gif|bmp)$/i.test(find(firm, fileID).FileName)
+    const isShown = /\.(txt|jpe?g|png|gif|bmp)$/i.test(find(firm, fileID).FileName)
     return toAddress(firm, fileID, origin, isShown ? 2 : 1)
   },
 } satisfies Serves<'AttachFilesService'>

@@ -44,11 +44,11 @@ export async function DownloadFileByFileId(
   else KivAlert(info)
 }
 
-/** Downloads an attachment whatever it is, and opens it. */
+/** Downloads an attachment whatever it is, and opens it. Says so when nothing else shows how far it is. */
 export async function DownloadFile2({ FileID, FileName }: Attachment, tell?: Tell): Promise<void> {
   const url = await findAddress(FileID)
   if (!url) return
-  KivTips('文件下载中')
+  if (!tell) KivTips('文件下载中')
   await DownloadFile(url, FileName, { opens: true, tell })
 }
 

@@ -51,7 +51,7 @@ function drawField(html: string, open: () => void, { hint = '请输入内容', l
     <div class="ed-field" onClick={tapped}>
       {html ? <Markup html={html} /> : <span class="ed-hint">{hint}</span>}
       {!locked && (
-        <button id={id} type="button" aria-label="打开">
+        <button id={id} type="button" aria-label={id ? undefined : '查看'}>
           <IconChevronRight />
         </button>
       )}

@@ -83,7 +83,7 @@ export const FileLine: FunctionalComponent<LineProps> = ({ name, fact, way, onOp
       <button type="button" class="fr-open" disabled={!onOpen} onClick={onOpen}>
         <Kind />
         <span>
-          {name}
+          <span>{name}</span>
           <small class={{ failed: way?.hasFailed }}>{way ? way.word : fact}</small>
         </span>
       </button>
