@@ -1,0 +1,64 @@
+import { beforeAll, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { createApp } from 'vue'
+import { CC } from '../core/context'
+import { Dialogs } from '../shell/dialogs'
+import { getappWorkPlan } from './calendarSync'
+
+const plan = (PlanID: number, PlanTitle: string, Remark = '') => ({
+  PlanID,
+  PlanTitle,
+  Remark,
+  PlanBeginTime: '2026-03-05T14:07:00',
+})
+const asked: string[] = []
+const handed: Promise<string>[] = []
+let isReached = true
+
+beforeAll(() => {
+  createApp(Dialogs).mount(document.body.appendChild(document.createElement('div')))
+  const plans = [plan(11, '开庭'), plan(12, '会见，带上委托书;原件'.repeat(4), '第一行\n第二行')]
+  vi.stubGlobal('fetch', async (url: string) => {
+    const { pathname, searchParams } = new URL(url, location.href)
+    const { planIDs } = JSON.parse(searchParams.get('strData')!)
+    asked.push([pathname.split('/').at(-1), planIDs].filter(Boolean).join(' '))
+    if (!planIDs) return Response.json({ IsSuccess: true, Data: JSON.stringify(plans) })
+    return isReached ? Response.json({ IsSuccess: true, Data: 'True' }) : Response.error()
+  })
+  vi.spyOn(URL, 'createObjectURL').mockImplementation((file) => {
+    handed.push((file as File).text())
+    return 'blob:nothing'
+  })
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+  Object.assign(CC, { IsLogin: true, CorpID: 'F1', SrvUrl: '/firm' })
+})
+
+const answer = (label: string) => page.getByRole('button', { name: label }).click()
+
+test('each plan is written once, on the user’s tap, and the server hears of those that were', async () => {
+  isReached = false
+  const first = [getappWorkPlan(), getappWorkPlan()]
+  await answer('确定')
+  await Promise.all(first)
+  expect(asked.splice(0)).toEqual(['GetWorkPlanList', 'UpdateWorkPlan 11,12'])
+  const [calendar = ''] = await Promise.all(handed.splice(0))
+  expect(Math.max(...calendar.split('\r\n').map((line) => new TextEncoder().encode(line).length))).toBeLessThan(76)
+  const lines = calendar.replaceAll('\r\n ', '').split('\r\n')
+  expect(lines).toContain(`SUMMARY:Corvane：${'会见，带上委托书\\;原件'.repeat(4)}`)
+  expect(lines).toContain('DESCRIPTION:第一行\\n第二行')
+  expect(lines).toContain('DTSTART:20260305T140700')
+
+  isReached = true
+  await getappWorkPlan()
+  expect(asked.splice(0)).toEqual(['GetWorkPlanList', 'UpdateWorkPlan 11,12'])
+  await answer('确定')
+
+  const declined = getappWorkPlan()
+  await answer('取消')
+  await declined
+  await getappWorkPlan()
+  CC.IsLogin = false
+  await getappWorkPlan()
+  expect(asked).toEqual(['GetWorkPlanList', 'GetWorkPlanList'])
+  expect(handed).toEqual([])
+})
