@@ -1,0 +1,37 @@
+import { CC } from '../core/context'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl, readEnvelope, send } from '../core/transport'
+import type { AuditService } from '../records/AuditService'
+import { ApiOpenApp } from '../shell/device/apps'
+import { KivTips } from '../shell/dialogs'
+import { isApi } from '../shell/mode'
+import type { Page } from '../shell/pages'
+
+/** Whether the person may still open the record of a notice or a link. Without an answer he may: the page asks again. */
+export async function CheckStatus(relId: number, relTable: string, objId?: number): Promise<boolean> {
+  if (ALWAYS_OPEN.includes(relTable)) return true
+  const question = { relId, relTable, corpId: CC.CorpID, roleId: CC.RoleID, userId: CC.UserID, objId }
+  const answer = await send(GetActionUrl('CheckFlowStatus', 'AuditService'), {}, JSON.stringify(question))
+  const reply = readEnvelope<ReturnType<AuditService['CheckFlowStatus']>>(answer)
+  if (!reply.ok || reply.data?.flag !== false) return true
+  KivTips(reply.data.msg, 'middle')
+  return false
+}
+const ALWAYS_OPEN = ['case_info', 'work_info', 'TaskComment', 'ShortMessage']
+
+/** Shows what the business registry knows of a company that was found in it. */
+export async function ViewBigData(
+  page: Pick<Page<'public/business_view_w'>, 'OpenWindowPage'>,
+  company: { id: string; name: string },
+): Promise<void> {
+  if (!isApi) return
+  const answer = await mySubmit({ url: GetActionUrl('GetCompanyDetailUrl', 'ClientService'), data: company })
+  if (answer.ok && answer.data) page.OpenWindowPage('public/business_view_w', { url: answer.data, name: company.name })
+  else KivTips('很抱歉，没有找到相关结果。', 'middle')
+}
+
+/** Opens the outside legal database, signed in. */
+export async function autoLoginWkInfo(): Promise<void> {
+  const answer = await mySubmit({ url: GetActionUrl('LoginWkinfo', 'AccountService'), data: {} })
+  if (answer.ok && answer.data) ApiOpenApp(answer.data)
+}
