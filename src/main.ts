@@ -31,11 +31,15 @@ setFinder((name) => known.get(name) ?? load(name))
 
 async function load(name: string): Promise<PageCode> {
   const [folder, file] = name.split('/')
-  if (file) for (const [page, code] of (await folders[`./html/${folder}/windows.ts`]!()).default) known.set(page, code)
+  if (file) await loadFolder(`./html/${folder}/windows.ts`)
   else known.set(name, await single[`./html/${name}.tsx`]!())
   const code = known.get(name)
   if (!code) throw new Error(`No page ${name}`)
   return code
+}
+
+async function loadFolder(path: string) {
+  for (const [page, code] of (await folders[path]!()).default) known.set(page, code)
 }
 
 const { open, ...given } = Object.fromEntries(new URLSearchParams(location.search))
@@ -44,7 +48,7 @@ if (isApi) {
   createApp(Stage).mount('#app')
   openWindow('index')
   if (open) openWindow(open, given)
-  fetchTheRest(Object.values(folders))
+  fetchTheRest(Object.keys(folders))
   if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))
 } else {
   openWindow(location.pathname.slice('/html/'.length).replace(/\.html$/, ''), given)
@@ -52,11 +56,11 @@ if (isApi) {
 }
 
 /** Most of a slow first visit is code that is evaluated after the tap: so it is evaluated before. */
-function fetchTheRest([next, ...rest]: (() => Promise<unknown>)[]) {
+function fetchTheRest([next, ...rest]: string[]) {
   const idle = window.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200))
   if (next)
     idle(() =>
-      next().then(
+      loadFolder(next).then(
         () => fetchTheRest(rest),
         () => {},
       ),

@@ -36,6 +36,11 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
     ])
     return { rights, simpleRights, known }
   }
+  function tellServer(isWindow: boolean) {
+    if (!CC.IsLogin) return
+    if (isWindow) QueryAndUpdateAppInfo()
+    else AddAccessModuleRecord(name)
+  }
   const hasToLook = rightCodes.length || simpleRightCodes.length || before
 
   return {
@@ -46,8 +51,7 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
         if (isWindow) openGuide()
         return whenSignedIn().then(() => this.know?.(given, isWindow))
       }
-      if (isWindow) QueryAndUpdateAppInfo()
-      else AddAccessModuleRecord(name)
+      setTimeout(tellServer, 1000, isWindow) // the page itself comes first
       return hasToLook ? look(given) : undefined
     },
     start(page, looked) {

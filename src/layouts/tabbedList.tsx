@@ -1,4 +1,4 @@
-import { isVNode, ref, shallowRef, type VNodeChild } from 'vue'
+import { cloneVNode, ref, shallowRef, type VNode, type VNodeChild } from 'vue'
 import './tabbedList.css'
 import type { ClientPage } from '../core/page'
 import type { Answer } from '../core/requests'
@@ -24,8 +24,8 @@ type Right = number | string
 /** A list of the server's rows under tabs. Tabs may carry members of their own; every function here is given its tab. */
 export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
   url: ActionUrl<Query, readonly Row[]> | Promise<ActionUrl<Query, readonly Row[]>>
-  /** Draws a row; give it a key. */
-  row: (row: Row, tab: T, place: number) => VNodeChild
+  /** Draws a row: one element, with a key. */
+  row: (row: Row, tab: T, place: number) => VNode
   /** What a tap on a row does. */
   open?: (row: Row, tab: T) => void
   /** What stands behind a row; the deletion last. */
@@ -94,12 +94,8 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
     const tab = tabOf.get(asked)!
     const content = drawRecord(row, tab, number)
     const offered = actions.filter(({ shown }) => !shown || shown(row, tab))
-    const place = {
-      key: isVNode(content) ? (content.key ?? undefined) : undefined,
-      class: ['tl-row', { leads: open }],
-      onClick: open && (() => open(row, tab)),
-    }
-    if (!offered.length) return <div {...place}>{content}</div>
+    const place = { class: ['tl-row', { leads: open }], onClick: open && (() => open(row, tab)) }
+    if (!offered.length) return cloneVNode(content, place)
     const swiped = offered.map(({ label, run, send }) => ({
       label,
       async run() {
@@ -108,7 +104,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
       },
     }))
     return (
-      <SwipeRow {...place} actions={swiped}>
+      <SwipeRow {...place} key={content.key ?? undefined} actions={swiped}>
         {content}
       </SwipeRow>
     )

@@ -27,11 +27,12 @@ export const Row: FunctionalComponent<RowProps> = ({ title, lines, state, person
         <h3>{title}</h3>
       )}
       {lines.map(([left, right], place) => {
-        const end = right ?? (!person && place === lines.length - 1 && word)
+        const end = right ? <p>{right}</p> : !person && place === lines.length - 1 && word
+        if (!end) return <p>{left}</p>
         return (
           <div class="rw-line">
             <p>{left}</p>
-            {end && <p>{end}</p>}
+            {end}
           </div>
         )
       })}
