@@ -1,30 +1,10 @@
-import { existsSync } from 'node:fs'
-import { delimiter, join } from 'node:path'
+import { provideBrowser } from './browser.mjs'
 import { installPackages, run } from './install.mjs'
 
 installPackages()
-const browser = { CHROME_PATH: findBrowser() ?? installBrowser() }
+const browser = provideBrowser()
 run('npx', ['tsc'])
 run('npx', ['biome', 'check'])
 run('npx', ['vitest', 'run', '--project', 'rules', '--project', 'phone'], browser)
 run('node', ['scripts/build.mjs'])
 run('npx', ['vitest', 'run', '--project', 'walks'], browser)
-
-function findBrowser() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
-  const folders = (process.env.PATH ?? '').split(delimiter)
-  const places = names.flatMap((name) => folders.map((folder) => join(folder, name)))
-  return [process.env.CHROME_PATH, ...places].find((place) => place && existsSync(place))
-}
-
-function installBrowser() {
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium …')
-    run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'])
-  }
-  const installed = findBrowser()
-  if (installed) return installed
-  console.error('The tests need Chromium or Chrome. Install it, or say where it is: CHROME_PATH=/path/to/chrome npm test')
-  process.exit(1)
-}
