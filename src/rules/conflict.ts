@@ -1,0 +1,89 @@
+import type {
+  CasePassFlag,
+  ConflictCaseRow,
+  ConflictClientRow,
+  ConflictResult,
+  Found,
+  RelatedCaseRow,
+} from '../records/conflict'
+import { DateFormat } from './dates'
+
+/** What was found in one firm, under each name that was looked for. */
+export interface FirmFinds<Row> {
+  id: string
+  name: string
+  isOwn: boolean
+  groups: readonly { name: string; rows: readonly Row[] }[]
+}
+
+/** The searched firms in their order, without those where nothing was found. */
+export function findsByFirm<Row>(
+  { RelationCorpIds, LocalCorpID }: ConflictResult,
+  found: Found<Row> | null | undefined,
+  readKey = readSearchKey,
+): FirmFinds<Row>[] {
+  const groups = Object.entries(found ?? {}).map(([key, rows]) => ({ ...readKey(key), rows }))
+  return (RelationCorpIds ?? [])
+    .map((firm) => {
+      const [id = '', ...name] = firm.split('|')
+      return {
+        id,
+        name: name.join('|'),
+        isOwn: id === `${LocalCorpID}`,
+        groups: groups.filter(({ corpId, rows }) => corpId === id && rows.length),
+      }
+    })
+    .filter(({ groups }) => groups.length)
+}
+
+/** The name is what somebody typed and may hold the sign that parts the key. */
+function readSearchKey(key: string) {
+  const parts = key.split('|')
+  return { corpId: parts.at(-2) ?? '', name: parts.slice(1, -3).join('|') }
+}
+/** The key of the one party that a seal is used for begins with the firm. */
+export const readSealKey = (key: string) => ({ corpId: key.split('|')[0] ?? '', name: '' })
+
+export const countFinds = (firms: readonly FirmFinds<unknown>[]) =>
+  firms.flatMap(({ groups }) => groups).reduce((count, { rows }) => count + rows.length, 0)
+
+/** How many clients of the searched firms collide with the party that a seal is used for. */
+export const countSealConflicts = (result: ConflictResult) =>
+  countFinds(findsByFirm(result, result.ClientList, readSealKey))
+
+/** A client with what tells it from others of its name. */
+export function nameClient(client: ConflictClientRow): string {
+  const isPerson = Number(client.ClientBigType) !== 0
+  const kind = isPerson ? client.ClientIDCardName || '身份证号未录入' : client.ClientTypeName || '客户性质未录入'
+  return `${client.GuWenFlag === '1' ? '[顾]' : ''}${client.ClientFullName}(${kind})`
+}
+export const tellKeepers = ({ ClientAddDate, ClientDirector, ClientDirectorName }: ConflictClientRow) =>
+  `于${DateFormat.format(ClientAddDate)} 录入，由${listNames(ClientDirector, ClientDirectorName)} 维系`
+
+/** When a client's case began or ended, and who has it. */
+export function tellCase(row: RelatedCaseRow): string {
+  const handled = row.TakeDoPsnIDs ? `，${listNames(row.TakeDoPsnIDs, row.TakeDoPsnNames)} 承办` : ''
+  const [date, deed] = row.CasePassFlag === '2' ? [row.GuiDanFinishDate, '结案'] : [row.CaseAddDate, '立项']
+  return `${DateFormat.format(date)}${deed}，由${row.TackPsnName} 承接${handled}`
+}
+/** The same of a case of the other library, up to the party that was found. */
+export function tellOpposed({ CasePassFlag, FinishDateStr, AddDateStr, ...row }: ConflictCaseRow): string {
+  const begun = CasePassFlag === '2' ? `${FinishDateStr}结案` : `${AddDateStr}立项`
+  return `于 ${begun} 由${row.TackPsnName}承接${row.TakeDoPsnNames ? `、${row.TakeDoPsnNames}承办` : ''}，`
+}
+export const CASE_STATES: Readonly<Record<CasePassFlag, string>> = {
+  0: '(待批)',
+  1: '(在办)',
+  2: '(结案)',
+  3: '(在办)',
+}
+
+/** As many names as there are ids. */
+const listNames = (ids: string | null, names: string | null) =>
+  (names ?? '')
+    .split(',')
+    .slice(0, ids ? ids.split(',').length : 0)
+    .join('、')
+
+/** A firm's id as the server wants it back: one with leading zeros keeps them. */
+export const toCorpId = (id: string): number | string => (`${Number(id)}` === id ? Number(id) : id)
