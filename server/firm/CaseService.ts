@@ -4,14 +4,20 @@ import type { TypeRow } from '../../src/records/rows'
 import { describeTask, isInScope, type Scope, toIds } from '../flow'
 import { chosenFirst, has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { describeCase } from '../world/caseDetails'
+import { describeFinance } from '../world/caseMoney'
 import { type Case, cases, wordState } from '../world/cases'
 import { bigTypeOf, caseTypes, causes, commonData, courts, memberTypes, stages } from '../world/codes'
 import { isBelow } from '../world/departments'
 import type { Person } from '../world/people'
 import { holds } from '../world/rights'
 import type { Firm } from '../world/world'
+import { caseFlows } from './caseFlows'
 
 export default {
+  ...caseFlows,
+  GetCaseInfo: ({ CaseID }, { firm }) => describeCase(firm, find(firm, CaseID)),
+  GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),
   GetPageList({ QueryType, ShowEarlyCase, ...conditions }, { firm, me }) {
     const shows = scopes[QueryType] ?? refuse('未知的查询范围')
     return cases(firm)
@@ -126,4 +132,6 @@ function toRow(firm: Firm, each: Case): CaseListRow {
     invalidTaskIDApprovePsnIds: each.voiding?.history.map(({ PersonID }) => PersonID).join() ?? '',
   }
 }
+const find = (firm: Firm, id: number) =>
+  cases(firm).find(({ CaseID }) => CaseID === Number(id)) ?? refuse('该项目不存在或已被删除')
 const nameOf = (firm: Firm, id: number) => firm.people.find(({ UserID }) => UserID === id)?.UserName ?? ''

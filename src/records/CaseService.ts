@@ -1,10 +1,15 @@
 import type { TaskState } from './approval'
+import type { CaseFlows } from './caseFlows'
+import type { CaseFinanceModel, CaseInfoModel } from './caseInfo'
 import type { CodeRow, CommonData, TypeRow } from './rows'
 
 /** The firm's cases, and the lists that a case is described with. */
-export interface CaseService {
+export interface CaseService extends CaseFlows {
   /** The register and the lists of the three case flows; `QueryType` is their scope. */
   GetPageList(ask: CaseQuery): readonly CaseListRow[]
+  /** `clientAllSearch` is the firm's switch `ConflictNoneDistinguish`, for the conflicts that come with the case. */
+  GetCaseInfo(ask: { CaseID: number; clientAllSearch?: string }): CaseInfoModel | undefined
+  GetCaseFinance(ask: { caseId: number }): CaseFinanceModel | undefined
   /** What the register's filter offers. */
   GetCaseType(ask: object): {
     caseTypeList: readonly { Name: string; Value: number }[]
