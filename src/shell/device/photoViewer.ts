@@ -2,7 +2,7 @@ import { addLayer, removeLayer } from '../back'
 import { isApi } from '../mode'
 
 /** Shows pictures on black, one beside the other; a tap or a way back closes them. */
-export async function ImageBrowser(images: string[]): Promise<void> {
+export async function ImageBrowser(images: string[], startPosition = 0): Promise<void> {
   if (!isApi || !images.length) return
   const { showImagePreview } = await import('./imagePreview')
   const layer = {
@@ -14,6 +14,7 @@ export async function ImageBrowser(images: string[]): Promise<void> {
   }
   const viewer = showImagePreview({
     images,
+    startPosition,
     maxZoom: 6,
     showIndex: images.length > 1,
     overlayStyle: { background: 'black' },

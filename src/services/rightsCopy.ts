@@ -1,0 +1,31 @@
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
+import type { Right } from '../records/AccountService'
+import { inStore } from './messageStore'
+
+const CREATE = `create table if not exists Rights(id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL, MenuRightCode VARCHAR(20),
+  MenuCode VARCHAR(20), MenuName VARCHAR(50), TypeCode VARCHAR(20), TypeName VARCHAR(50))`
+
+/** Copies all that the person may do to the phone. Pages ask the server itself. */
+export async function UpdateRightsInfo(): Promise<void> {
+  const answer = await mySubmit({ url: GetActionUrl('GetUserRightList', 'AccountService'), data: {} })
+  if (!answer.ok) return
+  const rights = answer.data ?? []
+  await inStore(
+    { sql: CREATE },
+    { sql: 'delete from Rights' },
+    {
+      sql: 'insert into Rights(MenuRightCode, MenuCode, MenuName, TypeCode, TypeName) values(?, ?, ?, ?, ?)',
+      rows: rights.map((right) => [
+        right.MenuRightCode,
+        right.MenuCode,
+        right.MenuName,
+        right.TypeCode,
+        right.TypeName,
+      ]),
+    },
+  )
+}
+
+export const DB_QueryData_Rights = (codes: readonly number[]): Promise<{ [K in keyof Right]: string }[]> =>
+  inStore({ sql: `select * from Rights where MenuRightCode in (${codes.map(() => '?')})`, bind: codes.map(String) })
