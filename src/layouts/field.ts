@@ -89,6 +89,10 @@ export interface Each<L> {
   empty: (lines: readonly L[]) => L
   /** So many can't be removed. */
   least?: number
+  /** Asked before one is removed. */
+  removes?: string
+  /** Stands in the place of lines while there are none. */
+  none?: string
   /** Said when one is to be added while another lacks something; 请完善信息 unless said. */
   unfinished?: string
 }
@@ -101,6 +105,15 @@ type Other<R> =
   | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked> }
   /** A heading over the fields that follow, with a word that can be tapped. */
   | { heading: true; link?: () => { text: string; run: () => void } }
+  | Folding<R>
+
+/** Fields that fold away below their label. Whatever is missing among them opens it. */
+interface Folding<R> {
+  fold: readonly Field<R>[]
+  isOpen?: boolean
+  /** The label while they are shown. With one it is a quiet line, without one a heading. */
+  openLabel?: string
+}
 
 /** The members of a record that hold such a value. */
 export type KeyOf<R, V> = { [K in keyof R]-?: R[K] extends V ? K : never }[keyof R] & string

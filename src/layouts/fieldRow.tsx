@@ -1,9 +1,10 @@
 import { defineComponent, nextTick, ref, shallowRef, toRaw, useId, type VNodeChild, watch } from 'vue'
 import './fieldRow.css'
 import { latest } from '../core/latest'
-import { KivTips } from '../shell/dialogs'
+import { KivConfirm, KivTips } from '../shell/dialogs'
 import { KivDatePicker } from '../widgets/datePicker'
 import { KivEditor } from '../widgets/editor'
+import { Fold } from '../widgets/fold'
 import { IconPlus, IconTrash } from '../widgets/icons'
 import { KivInput } from '../widgets/input'
 import { KivSelect, liesOpen } from '../widgets/select'
@@ -42,6 +43,12 @@ const FieldRow = defineComponent(
       if (isHidden && !('files' in field)) return null
       if ('heading' in field) return drawHeading(field.label, field.link?.())
       if ('lines' in field) return <Block r={r} field={field} checks={checks} />
+      if ('fold' in field)
+        return (
+          <Fold title={field.label} openTitle={field.openLabel} isOpen={field.isOpen}>
+            {drawRows(r, field.fold, checks)}
+          </Fold>
+        )
       const lacking = wasMissing.value && isMissing(r, field)
       return (
         <div class={['fd-row', { below: isBelow(r, field), lacking, hidden: isHidden }]} data-field={memberOf(field)}>
@@ -127,10 +134,15 @@ const drawHeading = (label: string, link?: { text: string; run: () => void }) =>
   </div>
 )
 
-/** Puts the cursor into the first control of a row, once what has just changed is drawn. */
+/**
+ * Puts the cursor into the first control of a row, once what has just changed is drawn; of lines, into the first one
+ * that lacks something.
+ */
 export async function goTo(row: string, within: HTMLElement | undefined) {
   await nextTick()
-  const control = within?.querySelector(row)?.querySelector<HTMLElement>('input, textarea, button')
+  const place = within?.querySelector(row)
+  const control = (place?.querySelector('.lacking') ?? place)?.querySelector<HTMLElement>('input, textarea, button')
+  for (let fold = control?.closest('details'); fold; fold = fold.parentElement?.closest('details')) fold.open = true
   control?.scrollIntoView({ block: 'center' })
   control?.focus({ preventScroll: true })
 }
@@ -147,17 +159,27 @@ const Block = defineComponent(
       return ids.get(line)
     }
 
-    function add() {
+    async function add() {
       const { lines, each } = blockOf(props.r, props.field)
-      if (!lines.some((line) => isLacking(line, each.fields))) return void lines.push(each.empty(lines))
-      ownChecks.value++
-      KivTips(each.unfinished ?? '请完善信息', 'top')
-      goTo('.lacking', box.value)
+      if (lines.some((line) => isLacking(line, each.fields))) {
+        ownChecks.value++
+        KivTips(each.unfinished ?? '请完善信息', 'top')
+        return goTo('.lacking', box.value)
+      }
+      lines.push(each.empty(lines))
+      await nextTick()
+      box.value
+        ?.querySelector(':scope > section:last-of-type')
+        ?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+    }
+    async function remove(line: object) {
+      const { lines, each } = blockOf(props.r, props.field)
+      if (!each.removes || (await KivConfirm(each.removes, 'delete'))) lines.splice(lines.indexOf(line), 1)
     }
 
     return () => {
       const { lines, each } = blockOf(props.r, props.field)
-      const { title, least = 0 } = each
+      const { title, least = 0, none } = each
       return (
         <div ref={box} data-field={props.field.lines}>
           {lines.map((line, place) => (
@@ -166,7 +188,7 @@ const Block = defineComponent(
                 <div class="fd-heading">
                   <h2>{title?.(line, place)}</h2>
                   {place >= least && (
-                    <button type="button" aria-label="移除" onClick={() => lines.splice(place, 1)}>
+                    <button type="button" aria-label="移除" onClick={() => remove(line)}>
                       <IconTrash />
                     </button>
                   )}
@@ -175,6 +197,7 @@ const Block = defineComponent(
               {drawRows(line, each.fields, props.checks + ownChecks.value)}
             </section>
           ))}
+          {none && !lines.length && <p class="fd-none">{none}</p>}
           <button type="button" class="fd-add" onClick={add}>
             <IconPlus />
             {each.add}

@@ -23,6 +23,7 @@ export const settle = <R, T>(setting: T | ((r: R) => T), r: R): T =>
 /** Whether a required value is missing, in the record or in one of its lines. */
 export const isLacking = <R extends object>(r: R, fields: readonly Field<R>[]): boolean =>
   fields.some((field) => {
+    if ('fold' in field) return isLacking(r, field.fold)
     if (!('lines' in field)) return isMissing(r, field)
     const { lines, each } = blockOf(r, field)
     return lines.some((line) => isLacking(line, each.fields))
@@ -46,6 +47,7 @@ const isNothing = (value: unknown) => (typeof value === 'object' ? !splitPicked(
 /** A choice that isn't offered any more is none: what the field doesn't show isn't sent. */
 export function dropLostChoices<R extends object>(r: R, fields: readonly Field<R>[]) {
   for (const field of fields) {
+    if ('fold' in field) dropLostChoices(r, field.fold)
     if ('lines' in field) {
       const { lines, each } = blockOf(r, field)
       for (const line of lines) dropLostChoices(line, each.fields)

@@ -16,11 +16,12 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
     if (!isLacking(record, toValue(fields))) return true
-    checks.value++
+    nameMissing()
     KivTips('请完善信息', 'top')
     goTo('.lacking', rows.value)
     return false
   }
+  const nameMissing = () => void checks.value++
   const focus = (member: keyof R) => goTo(`[data-field="${String(member)}"]`, rows.value)
 
   /** Back to the first values; what the controls remember and what still loads for them goes too. */
@@ -35,5 +36,5 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
       {drawRows(record, toValue(fields), checks.value)}
     </div>
   )
-  return { record, draw, check, focus, reset }
+  return { record, draw, check, nameMissing, focus, reset }
 }

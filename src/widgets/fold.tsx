@@ -4,20 +4,22 @@ import { IconChevronDown } from './icons'
 
 interface FoldProps {
   title: VNodeChild
+  /** What it reads while it is open. With one it is a quiet line, not a heading. */
+  openTitle?: VNodeChild
   fact?: VNodeChild
   /** How it is at first. */
   isOpen?: boolean
 }
 
 /** A heading that shows and hides what is below it. */
-export const Fold: FunctionalComponent<FoldProps> = ({ title, fact, isOpen }, { slots }) => (
-  <details class="fd-fold" open={isOpen}>
+export const Fold: FunctionalComponent<FoldProps> = ({ title, openTitle, fact, isOpen }, { slots }) => (
+  <details class={['fd-fold', { quiet: openTitle }]} open={isOpen}>
     <summary>
-      {title}
+      {openTitle ? [<span class="shut">{title}</span>, <span class="open">{openTitle}</span>] : title}
       <small>{fact}</small>
       <IconChevronDown />
     </summary>
     {slots.default?.()}
   </details>
 )
-Fold.props = ['title', 'fact', 'isOpen']
+Fold.props = ['title', 'openTitle', 'fact', 'isOpen']
