@@ -20,14 +20,15 @@ export const clients = table((firm) =>
   makeParties(firm, [...companies.slice(0, 28).map(({ EntName }) => EntName), ...individuals(17, 5)]),
 )
 export const opposites = table((firm) =>
-  makeParties(firm, [...companies.slice(28).map(({ EntName }) => EntName), ...individuals(40, 200)]),
+  makeParties(firm, [...companies.slice(28).map(({ EntName }) => EntName), ...individuals(40, 200)], 1001),
 )
 
 const individuals = (count: number, from: number) => Array.from({ length: count }, (_, i) => inventName(from + i * 5))
 
-const makeParties = (firm: Firm, names: string[]): Party[] =>
+/** No id stands for a client and for an opposing party: some actions take both. */
+const makeParties = (firm: Firm, names: string[], firstId = 1): Party[] =>
   names.map((ClientFullName, i) => ({
-    ClientID: i + 1,
+    ClientID: firstId + i,
     ClientFullName,
     ClientState: at([2, 2, 2, 3, 2, 4, 2, 2, 5], i) as Party['ClientState'],
     ClientLevel: (i % 6) + 1,
