@@ -13,11 +13,19 @@ import type { Person } from '../world/people'
 import { holds } from '../world/rights'
 import type { Firm } from '../world/world'
 import { caseFlows } from './caseFlows'
+import { caseIntake } from './caseIntake'
 
 export default {
   ...caseFlows,
+  ...caseIntake,
   GetCaseInfo: ({ CaseID }, { firm }) => describeCase(firm, find(firm, CaseID)),
   GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),
+  GetCaseDetail({ CaseID }, { firm }) {
+    if (!CaseID) return undefined
+    const { CaseCode, members } = find(firm, Number(CaseID))
+    const TackPsnID = members[0].PersonID
+    return { CaseCode, TackPsnID, TackPsnName: nameOf(firm, TackPsnID) }
+  },
   GetPageList({ QueryType, ShowEarlyCase, ...conditions }, { firm, me }) {
     const shows = scopes[QueryType] ?? refuse('未知的查询范围')
     return cases(firm)

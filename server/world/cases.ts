@@ -33,7 +33,8 @@ export const cases = table<Case[]>((firm) => {
   return Array.from({ length }, (_, i) => makeCase(firm, i, length - i))
 })
 
-const letters = '顾非民刑行仲'
+/** What stands for its type in the code of a case. */
+export const letters = '顾非民刑行仲'
 function makeCase(firm: Firm, i: number, number: number): Case {
   const type = at([3, 6, 2, 4, 3, 1, 3, 3, 5, 2, 3], i)
   const client = at(clients(firm), type === 4 ? 28 + (i % 17) : i) // only people are accused

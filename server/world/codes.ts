@@ -10,6 +10,11 @@ export const leaveTypes = list(301, '年假 事假 病假 婚假 产假 陪产�
 export const documentTypes = list(401, '合同 起诉状 答辩状 证据材料 代理词 判决书 裁定书 授权委托书 律师函 其他')
 export const sealTypes = list(501, '公章 合同专用章 财务专用章 发票专用章 法定代表人名章')
 export const entities = list(601, '总所 苏州分所 成都分所')
+export const caseLevels = list(651, '一般 重要 重大')
+export const feeTypes = {
+  '1|办案费用': list(661, '差旅费 交通费 住宿费 调查取证费'),
+  '2|行政费用': list(671, '办公用品 打印复印 快递费'),
+}
 
 /** Lists that a form names by their key. */
 export const commonData: Record<string, CommonData[]> = {
@@ -42,6 +47,18 @@ export const stages: Record<number, CommonData[]> = {
   4: list(811, '侦查阶段 审查起诉 一审 二审 死刑复核 申诉'),
   5: list(821, '复议 一审 二审 再审'),
   6: list(831, '仲裁 撤销仲裁裁决 仲裁执行'),
+}
+
+/** What parties are called at a stage; where nothing is said, they have the roles that every case knows. */
+export const rolesAt: Record<string, string> = {
+  801: '原告 被告 第三人',
+  802: '上诉人 被上诉人 原审第三人',
+  803: '再审申请人 被申请人',
+  804: '申请执行人 被执行人',
+  811: '犯罪嫌疑人 被害人',
+  813: '被告人 被害人',
+  822: '原告 被告 第三人',
+  831: '申请人 被申请人',
 }
 
 const civil =

@@ -1,15 +1,19 @@
 import type { TaskState } from './approval'
 import type { CaseFlows } from './caseFlows'
 import type { CaseFinanceModel, CaseInfoModel } from './caseInfo'
+import type { CaseIntake } from './caseIntake'
+import type { ConflictSearch } from './conflict'
 import type { CodeRow, CommonData, TypeRow } from './rows'
 
 /** The firm's cases, and the lists that a case is described with. */
-export interface CaseService extends CaseFlows {
+export interface CaseService extends CaseFlows, CaseIntake, ConflictSearch {
   /** The register and the lists of the three case flows; `QueryType` is their scope. */
   GetPageList(ask: CaseQuery): readonly CaseListRow[]
   /** `clientAllSearch` is the firm's switch `ConflictNoneDistinguish`, for the conflicts that come with the case. */
   GetCaseInfo(ask: { CaseID: number; clientAllSearch?: string }): CaseInfoModel | undefined
   GetCaseFinance(ask: { caseId: number }): CaseFinanceModel | undefined
+  /** What other forms take over from the case that is chosen there; nothing without one. */
+  GetCaseDetail(ask: { CaseID: number | string }): CaseDetail | undefined
   /** What the register's filter offers. */
   GetCaseType(ask: object): {
     caseTypeList: readonly { Name: string; Value: number }[]
@@ -25,6 +29,13 @@ export interface CaseService extends CaseFlows {
   GetCourtList(ask: { selIds?: string; keyword?: string }): readonly CodeRow[]
   LoadInterventionProgram(ask: { caseTypeId?: number | string }): readonly CommonData[]
   GetIndustryOfTypeList(ask: { caseTypeId?: number | string }): readonly CommonData[]
+}
+
+export interface CaseDetail {
+  CaseCode: string
+  /** Who took the case on. */
+  TackPsnID: number
+  TackPsnName: string
 }
 
 /** What a case filter asks for. A missing or empty member doesn't narrow. */

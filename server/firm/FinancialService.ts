@@ -1,0 +1,6 @@
+import type { Serves } from '../service'
+import { feeTypes } from '../world/codes'
+
+export default {
+  GetFeeTypeList: () => feeTypes,
+} satisfies Serves<'FinancialService'>
