@@ -49,6 +49,8 @@ interface Choosing<R> {
   of: readonly Option[] | ((r: R) => readonly Option[])
   /** Several, joined by commas. */
   many?: true
+  /** One is always chosen: the first, unless another is. */
+  always?: true
 }
 
 type Picking<R> = {
@@ -111,6 +113,8 @@ type Other<R> =
 interface Folding<R> {
   fold: readonly Field<R>[]
   isOpen?: boolean
+  /** A word in the heading that can be tapped. */
+  link?: { text: string; run: () => void }
   /** The label while they are shown. With one it is a quiet line, without one a heading. */
   openLabel?: string
 }

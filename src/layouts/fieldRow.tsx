@@ -45,7 +45,12 @@ const FieldRow = defineComponent(
       if ('lines' in field) return <Block r={r} field={field} checks={checks} />
       if ('fold' in field)
         return (
-          <Fold title={field.label} openTitle={field.openLabel} isOpen={field.isOpen}>
+          <Fold
+            title={field.label}
+            openTitle={field.openLabel}
+            fact={field.link && drawLink(field.link)}
+            isOpen={field.isOpen}
+          >
             {drawRows(r, field.fold, checks)}
           </Fold>
         )
@@ -82,10 +87,9 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     return as === 'rich' ? <KivEditor {...typing} /> : <KivInput {...typing} {...{ as, max, unit }} />
   }
   if ('choice' in field) {
-    const { choice, of, many, required } = field
-    return (
-      <KivSelect {...common} {...fill<string>(choice)} of={settle(of, r)} many={many} optional={!settle(required, r)} />
-    )
+    const { choice, of, many, always, required } = field
+    const optional = !always && !settle(required, r)
+    return <KivSelect {...common} {...fill<string>(choice)} of={settle(of, r)} many={many} optional={optional} />
   }
   if ('pick' in field) {
     const { pick, from, param, many, chips } = field
@@ -126,12 +130,13 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
 const drawHeading = (label: string, link?: { text: string; run: () => void }) => (
   <div class="fd-heading">
     <h2>{label}</h2>
-    {link && (
-      <button type="button" onClick={link.run}>
-        {link.text}
-      </button>
-    )}
+    {link && drawLink(link)}
   </div>
+)
+const drawLink = ({ text, run }: { text: string; run: () => void }) => (
+  <button type="button" class="fd-link" onClick={run}>
+    {text}
+  </button>
 )
 
 /**

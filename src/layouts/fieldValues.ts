@@ -56,7 +56,7 @@ export function dropLostChoices<R extends object>(r: R, fields: readonly Field<R
     const offered = settle(field.of, r).map(([value]) => value)
     const { value, onChange } = member<R, string>(r, field.choice)
     const chosen = field.many ? value.split(',') : [value]
-    const left = chosen.filter((each) => offered.includes(each)).join()
-    if (offered.length && left !== value) onChange(left)
+    const left = chosen.filter((each) => offered.includes(each)).join() || (field.always ? offered[0] : '')
+    if (left !== undefined && offered.length && left !== value) onChange(left)
   }
 }
