@@ -2,6 +2,7 @@ import type { AttachmentFile } from '../../src/records/AttachFilesService'
 import { cases } from './cases'
 import { at, day } from './pick'
 import { table } from './tables'
+import type { Firm } from './world'
 
 export interface StoredFile extends AttachmentFile {
   /** The record that it belongs to; empty until that is saved. */
@@ -36,3 +37,8 @@ export const photos = table<Map<string, Uint8Array<ArrayBuffer>>>(() => new Map(
 
 /** What the client is told of a file. */
 export const describe = ({ bytes, relID, relTable, tempRelTable, ...file }: StoredFile): AttachmentFile => file
+
+/** The record that these were added to has been saved: from now on they are its own. */
+export function tieFiles(firm: Firm, ids: readonly number[], relTable: string, relID: number) {
+  for (const file of files(firm)) if (ids.includes(file.FileID)) Object.assign(file, { relTable, relID: `${relID}` })
+}

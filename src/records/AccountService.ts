@@ -11,6 +11,8 @@ export interface AccountService {
   GetUserRightList(ask: { RightCodes?: string }): readonly Right[]
   GetUserSimpleRightList(ask: { RightCodes: string }): Record<string, boolean>
   GetSysSwitchs(ask: object): SysSwitchs
+  /** How the person likes a part of the client: 0 opens the entry of work logs with all fields, anything else with a few. */
+  GetPreference(ask: { modul: 'WorkPreference' }): { WorkEntry?: number } | undefined
   CheckLanguage(ask: { corpID: string }): { list: readonly { LangKey: string; LangValue: string }[] }
   /** One of the firm's own lists, such as "ClientType" or "IndustryType". */
   GetCommonDataControl(ask: { dataType: string; selIds?: string; keyword?: string }): readonly CommonData[]
