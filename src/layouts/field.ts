@@ -1,5 +1,5 @@
 import type { VNodeChild } from 'vue'
-import type { FileQuery } from '../records/AttachFilesService'
+import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import type { Bounds } from '../rules/days'
 import type { InputKind } from '../widgets/input'
 import type { Picked } from '../widgets/picked'
@@ -76,6 +76,8 @@ interface Files<R> {
   /** Nothing for a record that isn't saved yet. */
   id?: (r: R) => number | string
   param?: FileParam | ((r: R) => FileParam)
+  /** For pages that send more of a file than its id. */
+  listed?: (files: readonly AttachmentFile[]) => void
 }
 type FileParam = Partial<Omit<FileQuery, 'relID' | 'relTable'>>
 

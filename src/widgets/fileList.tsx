@@ -1,16 +1,17 @@
-import { defineComponent } from 'vue'
+import { defineComponent, watch } from 'vue'
 import './fileList.css'
 import { mustBeComplete } from '../core/completeness'
-import type { FileQuery } from '../records/AttachFilesService'
+import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import { attachments } from '../services/attachments'
 import { Ghost } from '../shell/page'
 import { FileRow } from './fileRow'
 
 /** The files of a record, to be read. What a page sends about the record waits for them. */
 export const FileList = defineComponent(
-  ({ of }: { of: FileQuery }) => {
+  ({ of, onListed }: { of: FileQuery; onListed?: (files: readonly AttachmentFile[]) => void }) => {
     const { files, state, load, isComplete } = attachments(of)
     mustBeComplete(isComplete)
+    watch(files, (now) => onListed?.(now))
 
     return () => {
       if (state.value === 'loading') return <Ghost rows={1} />
@@ -24,5 +25,5 @@ export const FileList = defineComponent(
       return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
     }
   },
-  { props: ['of'] },
+  { props: ['of', 'onListed'] },
 )

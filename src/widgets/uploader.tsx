@@ -1,7 +1,7 @@
 import { defineComponent, watch } from 'vue'
 import './uploader.css'
 import { mustBeComplete } from '../core/completeness'
-import type { FileQuery } from '../records/AttachFilesService'
+import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import { attachments, isStored } from '../services/attachments'
 import { usePage } from '../shell/page'
 import { FileRow, UploadRow } from './fileRow'
@@ -13,6 +13,8 @@ interface UploaderProps {
   onChange: (value: string) => void
   /** The user has added or deleted a file. */
   callback?: () => void
+  /** All that the server has of them, whenever that changes. */
+  onListed?: (files: readonly AttachmentFile[]) => void
   /** The record that they belong to. */
   of: FileQuery
   /** They can be read, but none added or deleted. */
@@ -37,6 +39,7 @@ export const KivUploader = defineComponent(
         if (before !== false) props.callback?.()
       },
     )
+    watch(files, (now) => props.onListed?.(now))
 
     const drawRow = (row: (typeof rows.value)[number], place: number) => {
       const name = isStored(row) ? row.FileName : row.file.name
@@ -85,5 +88,5 @@ export const KivUploader = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'of', 'locked', 'hint', 'id'] },
+  { props: ['value', 'onChange', 'callback', 'onListed', 'of', 'locked', 'hint', 'id'] },
 )
