@@ -16,3 +16,24 @@ export function keepWithin(day: string, bounds: Bounds, today: string) {
     refused: `只能录入 ${begin} 至 ${end} 期间的工作！`,
   }
 }
+
+/** The weeks of a day's month, from Sunday to Saturday, with the neighbouring days that fill the first and the last. */
+export function weeksOf(day: string): string[][] {
+  const [year = 0, month = 0] = day.split('-').map(Number)
+  const before = new Date(year, month - 1, 1).getDay()
+  const dayAt = (place: number) => DateFormat.format(new Date(year, month - 1, 1 - before + place))
+  const weeks = Array.from({ length: 6 }, (_, week) => Array.from({ length: 7 }, (_, place) => dayAt(week * 7 + place)))
+  return weeks.filter((week) => week.some((each) => isSameMonth(each, day)))
+}
+export const isSameMonth = (one: string, other: string) => one.slice(0, 7) === other.slice(0, 7)
+
+/** The same day some months on; where that month is shorter, its last one. */
+export function turnMonth(day: string, months: number): string {
+  const [year = 0, month = 0, date = 0] = day.split('-').map(Number)
+  const last = new Date(year, month + months, 0)
+  return DateFormat.format(new Date(last.getFullYear(), last.getMonth(), Math.min(date, last.getDate())))
+}
+
+const MONTHS = '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月'.split(' ')
+/** "2026年 十二月" */
+export const nameMonth = (day: string) => `${day.slice(0, 4)}年 ${MONTHS[Number(day.slice(5, 7)) - 1]}`
