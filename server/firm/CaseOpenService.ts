@@ -1,13 +1,84 @@
-import { toIds } from '../flow'
-import type { Serves } from '../service'
-import { plans } from '../world/plans'
+import type { Opening, WorkPlanAlert } from '../../src/records/CaseOpenService'
+import { namesOf, toIds } from '../flow'
+import { countDays, findPlans, isDue } from '../schedule'
+import { refuse, type Serves } from '../service'
+import { cases } from '../world/cases'
+import { nextId } from '../world/pick'
+import { addPlan, nameItem, type Plan, plans } from '../world/plans'
+import type { Firm } from '../world/world'
 
 export default {
+  GetCaseOpenList({ State, ...asked }, { firm, me }) {
+    const found = findPlans(firm, me, asked).filter((plan) => isDue(plan) === (Number(State) === 1))
+    return (Number(State) === 1 ? found.reverse() : found).map((plan) => describe(firm, plan))
+  },
+  GetCaseOpenInfo: ({ CaseOpenID }, { firm }) => describe(firm, find(firm, CaseOpenID)),
+
+  SaveCaseOpen(ask, { firm, me }) {
+    const [alert]: WorkPlanAlert[] = JSON.parse(unescape(ask.alertList))
+    if (!alert) return false
+    const plan = ask.PlanID ? find(firm, ask.PlanID) : addPlan(firm, { PersonID: me.UserID })
+    const type = Number(ask.AlertType)
+    const about = cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID))
+    const begin = toDateTime(ask.txtCaseOpenDate)
+    Object.assign(plan, {
+      type,
+      about,
+      PlanTitle: nameItem(type, about, ask.txtContent),
+      Remark: ask.txtContent,
+      PlanBeginTime: begin,
+      PlanEndTime: begin,
+      people: toIds(alert.AlertPsnIds),
+      alert: { AlertID: alert.AlertID ?? nextAlert(firm), begin: toDateTime(alert.RemindStartTime) },
+      PlanAddress: ask.PlanAddress,
+      PlanContent: ask.PlanContent,
+      JudgeContent: ask.JudgeContent,
+      CourtCode: ask.CourtCode,
+    } satisfies Partial<Plan>)
+    return true
+  },
+  DelCaseOpenInfo({ CaseOpenID }, { firm, me }) {
+    const plan = find(firm, CaseOpenID)
+    if (plan.PersonID !== me.UserID) return refuse('只能删除自己的日程')
+    const all = plans(firm)
+    all.splice(all.indexOf(plan), 1)
+    return true
+  },
+
   GetWorkPlanList: (_, { firm, me }) =>
-    plans(firm).filter(({ PersonID, isInCalendar }) => PersonID === me.UserID && !isInCalendar),
+    plans(firm)
+      .filter(({ PersonID, isInCalendar }) => PersonID === me.UserID && !isInCalendar)
+      .map(({ PlanID, PlanTitle, Remark, PlanBeginTime }) => ({ PlanID, PlanTitle, Remark, PlanBeginTime })),
   UpdateWorkPlan({ planIDs }, { firm }) {
     const ids = toIds(planIDs)
     for (const plan of plans(firm)) if (ids.includes(plan.PlanID)) plan.isInCalendar = true
     return true
   },
 } satisfies Serves<'CaseOpenService'>
+
+const find = (firm: Firm, id: number | string) =>
+  plans(firm).find(({ PlanID }) => PlanID === Number(id)) ?? refuse('该日程不存在或已被删除')
+const nextAlert = (firm: Firm) => nextId(plans(firm).map(({ alert }) => alert?.AlertID ?? 0))
+const toDateTime = (typed: string) => `${typed.replaceAll('/', '-').replace(' ', 'T')}:00`
+
+const describe = (firm: Firm, plan: Plan): Opening => ({
+  CaseOpenID: plan.PlanID,
+  CaseOpenDate: plan.PlanBeginTime,
+  PlanTitle: plan.PlanTitle,
+  RemainDay: countDays(plan),
+  PlanTypeId: plan.type,
+  Remark: plan.Remark,
+  CaseID: plan.about?.CaseID,
+  CaseName: plan.about?.CaseName,
+  AlertPsnIds: plan.people.join(),
+  AlertPsnNames: namesOf(firm, plan.people),
+  AlertID: plan.alert?.AlertID,
+  AlertStartime: plan.alert?.begin,
+  AlertEndTime: plan.alert && plan.PlanBeginTime,
+  PlanAddress: plan.PlanAddress,
+  PlanContent: plan.PlanContent,
+  JudgeContent: plan.JudgeContent,
+  CourtCode: plan.CourtCode,
+  CourtPsnName: plan.type === 3 ? namesOf(firm, [plan.PersonID]) : '',
+  CourtName: plan.PlanAddress,
+})

@@ -1,0 +1,79 @@
+import type { PlanConditions, PlanInfo } from '../../src/records/WorkPlanService'
+import { namesOf, toIds } from '../flow'
+import { countDays, findPlans } from '../schedule'
+import { has, is } from '../search'
+import { refuse, type Serves } from '../service'
+import { cases } from '../world/cases'
+import { addPlan, type Plan, plans } from '../world/plans'
+import { workTypes } from '../world/works'
+import type { Firm } from '../world/world'
+
+export default {
+  GetPageList: (ask, { firm, me }) =>
+    findPlans(firm, me, ask)
+      .filter((plan) => matches(plan, ask))
+      .map((plan) => describe(firm, plan)),
+  workgainlist({ txtday, ...asked }, { firm, me }) {
+    const found = findPlans(firm, me, { ...asked, startDate: `${txtday}-01`, endDate: `${txtday}-31` })
+    return [...new Set(found.map(({ PlanBeginTime }) => Number(PlanBeginTime.slice(8, 10))))]
+  },
+
+  GetWorkPlanModel: ({ id }, { firm }) => describe(firm, find(firm, id)),
+  WorkPlanAdd(ask, { firm, me }) {
+    const plan = Number(ask.id) ? find(firm, ask.id) : addPlan(firm, { PersonID: me.UserID })
+    Object.assign(plan, {
+      type: ask.PlanType === '3' ? 3 : 12,
+      PlanTitle: ask.Title,
+      PlanBeginTime: toDateTime(ask.BeginDate),
+      PlanEndTime: toDateTime(ask.EndDate),
+      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
+      PersonID: Number(ask.PlanPsnID) || me.UserID,
+      people: toIds(ask.PsnPartIDs ?? ''),
+      PlanContent: ask.PlanContent,
+      PlanAddress: ask.PlanAddress ?? '',
+      ShareFlag: Number(ask.ShareFlag),
+      AdvanceTime: Number(ask.AdvanceTime),
+      WorkType: Number(ask.WorkType),
+    } satisfies Partial<Plan>)
+    return true
+  },
+  WorkPlanDel({ id }, { firm, me }) {
+    const plan = find(firm, id)
+    if (plan.PersonID !== me.UserID) return refuse('只能删除自己的计划')
+    const all = plans(firm)
+    all.splice(all.indexOf(plan), 1)
+    return true
+  },
+} satisfies Serves<'WorkPlanService'>
+
+const find = (firm: Firm, id: number | string) =>
+  plans(firm).find(({ PlanID }) => PlanID === Number(id)) ?? refuse('该计划不存在或已被删除')
+const toDateTime = (typed: string) => `${typed.replace(' ', 'T')}:00`
+const matches = ({ PlanTitle, PlanContent, PersonID }: Plan, asked: PlanConditions) =>
+  has(asked.txtPlanName, PlanTitle) && has(asked.txtPlanContent, PlanContent) && is(asked.hid_txtPsnId, PersonID)
+
+function describe(firm: Firm, plan: Plan): PlanInfo {
+  const PlanType = plan.type === 3 ? 3 : plan.about ? 2 : 1
+  return {
+    PlanID: plan.PlanID,
+    PlanTitle: plan.PlanTitle,
+    PlanBeginTime: plan.PlanBeginTime,
+    PlanEndTime: plan.PlanEndTime,
+    PlanPsnID: plan.PersonID,
+    PlanPsnName: namesOf(firm, [plan.PersonID]),
+    PlanType,
+    PlanTypeName: ['非项目计划', '项目计划', '开庭计划'][PlanType - 1] ?? '',
+    CaseID: plan.about?.CaseID,
+    CaseName: plan.about?.CaseName,
+    RemainDay: countDays(plan),
+    ShareFlag: plan.ShareFlag,
+    ShareName: ['仅自己可见', '指定协同', '全所可见'][plan.ShareFlag] ?? '',
+    PlanPsnIds: plan.people.join(),
+    PlanPsnNames: namesOf(firm, plan.people),
+    AdvanceTime: plan.AdvanceTime,
+    WorkType: plan.WorkType,
+    WorkTypeName: workTypes.flat().find(({ TypeID }) => TypeID === plan.WorkType)?.TypeName,
+    PlanContent: plan.PlanContent,
+    PlanAddress: plan.PlanAddress,
+  }
+}
