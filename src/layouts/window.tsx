@@ -48,9 +48,15 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
   )
 }
 
-/** Which functions a content offers to its tools was checked where the row is written. */
-export interface AnyRow extends Omit<WindowRow<keyof Pages, PageName>, 'tools'> {
-  tools?: readonly (Omit<ToolRow<keyof Pages, PageName>, 'call'> & { call?: string })[]
+/** What a row's functions are given, and which function of its content a tool calls, was checked where the row is written. */
+export interface AnyRow extends Omit<WindowRow<keyof Pages, PageName>, 'title' | 'tools'> {
+  title: string | ((given: never) => string)
+  tools?: readonly AnyTool[]
+}
+interface AnyTool extends Pick<ToolRow<keyof Pages, PageName>, 'icon' | 'label'> {
+  shown?: (given: never, has: (right: number) => boolean) => boolean
+  open?: readonly [page: PageName, given?: (given: never) => object]
+  call?: string
 }
 
 /** The arrow and the title: both lead back. */
@@ -68,6 +74,7 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
     isPublic: row.isPublic,
     plusReady(page: ClientPage<PageName>) {
       const content = page.frame(row.content, page.given)
+      const given = () => page.given as never
       const rights = shallowRef<Rights>({})
       if (row.rightCodes?.length)
         CheckRights(row.rightCodes).then((held) => {
@@ -85,12 +92,12 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
       const has = (right: number) => !!rights.value[right]
       const tools = (): Tool[] => [
         ...(row.tools ?? [])
-          .filter(({ shown }) => !shown || shown(page.given, has))
+          .filter(({ shown }) => !shown || shown(given(), has))
           .map(({ icon, label, open: target, call }) => ({
             icon,
             label,
             run() {
-              if (target) open(target[0], target[1]?.(page.given))
+              if (target) open(target[0], target[1]?.(given()))
               if (call) page.FrameExecScript((content) => (Reflect.get(content, call) as () => void)(), row.content)
             },
           })),
@@ -99,7 +106,7 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
 
       return () => {
         const {
-          title = typeof row.title === 'string' ? row.title : row.title(page.given),
+          title = typeof row.title === 'string' ? row.title : row.title(given()),
           count,
           tools: own,
         } = page.corrected
