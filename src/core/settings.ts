@@ -8,6 +8,8 @@ export interface Settings {
   OssUrl?: string
   /** In this firm only who manages tasks may add them. */
   TaskRestrictedCorpID?: string
+  /** In this firm a work log says from when to when. */
+  TimedWorkCorpID?: string
   /** Codes of rights that not every server has: without one, the right is not asked and not held. */
   OptionalRights?: Partial<Record<'XiangMuGuanLi_TaskManager', number>>
 }

@@ -20,13 +20,15 @@ interface Entry<C> {
   apart?: true
 }
 export interface Menu<C> {
+  /** What the choice is about. */
+  title?: string
   entries: readonly Entry<C>[]
   counts?: () => Promise<Answer<C>>
   pull?: PullTexts
 }
 
 /** A column of words that lead on, with what waits behind each. Pulled down, it counts again. */
-export function menu<C>(page: Page<PageName>, { entries, counts: ask, pull }: Menu<C>) {
+export function menu<C>(page: Page<PageName>, { title, entries, counts: ask, pull }: Menu<C>) {
   const counts = shallowRef<C>()
   async function refresh() {
     const answer = await ask?.()
@@ -38,28 +40,31 @@ export function menu<C>(page: Page<PageName>, { entries, counts: ask, pull }: Me
   }
 
   const draw = () => (
-    <ul class="mn-entries">
-      {entries
-        .filter(({ shown }) => !shown || shown())
-        .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
-          const waiting = count && (counts.value ? count(counts.value) : 0)
-          return (
-            <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
-              <button
-                type="button"
-                disabled={!open && !run}
-                onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
-              >
-                {Icon && <Icon />}
-                <span>{label}</span>
-                {count && <b>({waiting})</b>}
-                {note && <b>{note}</b>}
-                {!note && !ends && <IconChevronRight />}
-              </button>
-            </li>
-          )
-        })}
-    </ul>
+    <>
+      {title && <p class="mn-title">{title}</p>}
+      <ul class="mn-entries">
+        {entries
+          .filter(({ shown }) => !shown || shown())
+          .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
+            const waiting = count && (counts.value ? count(counts.value) : 0)
+            return (
+              <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
+                <button
+                  type="button"
+                  disabled={!open && !run}
+                  onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
+                >
+                  {Icon && <Icon />}
+                  <span>{label}</span>
+                  {count && <b>({waiting})</b>}
+                  {note && <b>{note}</b>}
+                  {!note && !ends && <IconChevronRight />}
+                </button>
+              </li>
+            )
+          })}
+      </ul>
+    </>
   )
   return { draw, refresh }
 }

@@ -1,0 +1,58 @@
+import { shallowRef } from 'vue'
+import './workList.css'
+import type { ClientPage } from '../core/page'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
+import { type ListPage, type Tab, tabbedList } from '../layouts/tabbedList'
+import type { WorkConditions, WorkLogRow, WorkQuery } from '../records/WorkService'
+import { DateFormat, MinuteConvertHour } from '../rules/dates'
+import type { PageName } from '../shell/pages'
+import { facts, named, Row } from '../widgets/row'
+
+export interface WorkListPage {
+  offers: { queryList(conditions?: WorkConditions): void }
+}
+type WorkTab = Tab<WorkQuery> & { showsState?: true }
+
+/** Work logs under tabs, with what the person has reported for today above them. */
+export function workList<T extends WorkTab>(
+  page: ClientPage<PageName>,
+  list: Pick<ListPage<WorkQuery, WorkLogRow, T>, 'tabs' | 'first' | 'open' | 'actions'>,
+) {
+  const today = shallowRef('...')
+  async function countToday() {
+    const url = GetActionUrl('GetTodayWorkMinute', 'WorkService')
+    const answer = await mySubmit({ url, data: {}, showLoading: false, quiet: true })
+    if (answer.ok) today.value = MinuteConvertHour(answer.data ?? 0)
+  }
+  return tabbedList(page, {
+    ...list,
+    url: GetActionUrl('GetPageList', 'WorkService'),
+    above: () => <p class="wl-today">今日({today.value})</p>,
+    loaded: countToday,
+    row: (row, tab) => <WorkLine key={row.WorkID} work={row} showsState={tab.showsState} />,
+  })
+}
+
+const STATES = ['无需审核', '待批', '通过', '否决']
+
+function WorkLine({ work, showsState }: { work: WorkLogRow; showsState?: true }) {
+  const about = [
+    named('委托人：', work.ClientName),
+    named('交办人：', work.WorkOrderPerson),
+    named('合作律师：', work.WorkPartnerNames),
+  ][work.Property]
+  const content = work.WorkContent || '无工作内容'
+  const done = facts(
+    DateFormat.format(work.WorkDate, 'yyyy年MM月dd日'),
+    MinuteConvertHour(work.AppMinute || work.AddMinute),
+    work.WorkPsnName,
+  )
+  return (
+    <Row
+      title={`(${work.PropertyName})${work.CaseName}`}
+      lines={[[<b class={{ 'wl-whole': !showsState }}>{content}</b>], ...(about ? [[about] as const] : []), [done]]}
+      state={showsState && (STATES[work.TaskState] ?? STATES[0])}
+    />
+  )
+}

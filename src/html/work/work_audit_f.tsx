@@ -1,0 +1,149 @@
+import { durationBoxes } from '../../blocks/duration'
+import { writeFiles } from '../../blocks/workRecord'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import type { Line } from '../../layouts/sheet'
+import type { AttachmentFile } from '../../records/AttachFilesService'
+import { enumRightCode } from '../../records/rights'
+import type { WorkLog } from '../../records/WorkService'
+import { DateFormat, MinuteConvertHour } from '../../rules/dates'
+import { type Duration, splitMinutes } from '../../rules/duration'
+import { mayDecide } from '../../rules/requests'
+import { GetPersonNameBoxes } from '../../rules/texts'
+import { FileList } from '../../widgets/fileList'
+import { threeKeys } from '../../widgets/selector'
+import { KivTick } from '../../widgets/tick'
+
+declare global {
+  interface Pages {
+    'work/work_audit_f': {
+      given: {
+        id: number
+        /** Opened to review it, not only to read. */
+        audit?: boolean
+        /** The tab of the list that it was found on; who may change logs there may change this one. */
+        to?: number
+      }
+    }
+  }
+}
+
+interface Rating extends Duration {
+  format: string
+  skill: string
+}
+const STARS = [1, 2, 3, 4, 5].map((stars) => [`${stars}`, '★'.repeat(stars)] as const)
+
+/** A work log. Its reviewer approves the hours, rates the work, or hands it over. */
+export default initReady('work/work_audit_f', {
+  rightCodes: [enumRightCode.DaiPiGongZuo_Admin],
+  plusReady(page) {
+    const { id, audit } = page.given
+    let files: readonly AttachmentFile[] = []
+
+    return approvalPage<WorkLog, Rating>(page, {
+      sheet: {
+        load: () => askRecord(GetActionUrl('GetWorkInfo', 'WorkService'), { WorkID: id }),
+        flow: {
+          first: '工时申请',
+          last: '工时通过',
+          steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }),
+          isPending: ({ TaskState }) => TaskState === 1,
+          by: ({ WorkPsnID, WorkPsnName: name, WorkDate: at }) => ({ id: WorkPsnID, name, at }),
+          history: ({ TaskID: taskId }) =>
+            taskId ? mySubmit({ url: GetActionUrl('GetApproveList', 'WorkService'), data: { taskId } }) : [],
+        },
+        parts: [
+          { title: '申请信息', lines },
+          {
+            title: '附件',
+            own: () => (
+              <FileList
+                of={{ relTable: 'WorkAttachFiles', relID: id }}
+                onListed={(all) => {
+                  files = all
+                }}
+              />
+            ),
+          },
+        ],
+      },
+      may: (log) => !!audit && mayDecide(log, CC.UserID, page.has(enumRightCode.DaiPiGongZuo_Admin)) && {},
+      inputs: {
+        values: (log) => ({ ...splitMinutes(log.AppMinute || log.AddMinute), format: '3', skill: '3' }),
+        fields: [
+          { label: '审核耗时：', own: durationBoxes },
+          { label: '文档格式：', choice: 'format', of: STARS },
+          { label: '专业水平：', choice: 'skill', of: STARS },
+        ],
+      },
+      transfer: { stepId: '', flowType: 'WorkApplyFlow', selType: 0 },
+      send: (log, { state, comments, next }, { hour, minute, minutes, format, skill }) =>
+        mySubmit({
+          url: GetActionUrl('SaveWorkApprove', 'WorkService'),
+          data: {
+            hidWorkID: log.WorkID,
+            hidTaskID: log.TaskID,
+            hidNowStepId: log.NowStepID,
+            hidWorkTimeID: log.WorkTimeID,
+            hidNowStepAppPsnIDs: log.NowStepAppPsnIDs,
+            hidTaskState: log.TaskState,
+            hidFlowType: log.FlowType,
+            hidAppMinute: minutes,
+            txtHour: hour,
+            txtMinute: minute,
+            hidWorkMinute: '',
+            selFileFormat: format,
+            selProfet: skill,
+            ApproveState: state,
+            txtApproveContent: comments,
+            ...threeKeys('txtCheckPsn', next, 'public/approver_sel_w'),
+            ...writeFiles(files),
+          },
+          type: 'SubmitData',
+        }),
+      list: 'work/work_audit_list_w',
+    })
+  },
+})
+
+const isAhead = ({ Property }: WorkLog) => Property === 1 // before there is a case
+const names = (ids: string, all: string) => GetPersonNameBoxes(ids, all).join('、')
+const ticked = (flag: number, name: string) => (
+  <KivTick value={flag === 1} onChange={() => {}} locked>
+    {name}
+  </KivTick>
+)
+
+const lines: readonly Line<WorkLog>[] = [
+  ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
+  ['交办人：', (log) => log.WorkOrderPersonName, { shown: isAhead }],
+  ['相关客户：', (log) => log.ClientName1, { shown: isAhead }],
+  ['律师名称：', (log) => log.WorkPsnName],
+  ['合作律师：', (log) => names(log.WorkPartnerIDs, log.WorkPartnerNames)],
+  ['完成日期：', (log) => DateFormat.format(log.WorkDate)],
+  [
+    '工作时间：',
+    ({ StartTime, StopTime }) =>
+      [StartTime, StopTime]
+        .map((time) => DateFormat.format(time, 'hh:mm'))
+        .filter(Boolean)
+        .join(' 至 '),
+  ],
+  ['工作耗时：', (log) => MinuteConvertHour(log.AddMinute), { key: true }],
+  ['工作类型：', (log) => log.TypeName],
+  [
+    '发文报批：',
+    (log) =>
+      isAhead(log)
+        ? ticked(log.WorkOrdPsnFlag, '交办人')
+        : [ticked(log.TakePsnFlag, '承接人'), ticked(log.DocPsnFlag, '审查人')],
+  ],
+  ['抄送：', (log) => names(log.CopierIDs, log.CopierNames)],
+  ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],
+  ['工作地点：', (log) => log.WorkAddress],
+  ['工作内容：', (log) => log.WorkContent],
+]
