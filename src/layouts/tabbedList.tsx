@@ -36,14 +36,15 @@ export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
   barRights?: readonly Right[]
   /** The tab to begin with, by its place. */
   first?: number
-  /** Sent with every tab. */
+  /** Sent with every tab, unless a filter says otherwise. */
   query?: Partial<Query>
-  /** The conditions stay when the tab changes and when a row is gone. */
-  keepsFilter?: true
+  /** The conditions stay when the tab changes and when a row is gone; or only then. */
+  keepsFilter?: true | 'when a row is gone'
 
   /** The first answer holds every row. */
   isWhole?: true
-  above?: () => VNodeChild
+  /** What stands between tabs and rows, given what the list is narrowed by. */
+  above?: (conditions: Partial<Query>) => VNodeChild
   loaded?: (rows: readonly Row[]) => void
 }
 export interface RowAction<Row, T> {
@@ -68,27 +69,29 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
   const list = ref<ListHandle<Query>>()
   const current = shallowRef<T>()
   const tabOf = new WeakMap<object, T>() // rows stay until the next tab's are there, and belong to their own
-  let conditions: Partial<Query> = {}
+  const conditions = shallowRef<Partial<Query>>({})
   let question: Query | undefined
 
   function ask(tab: T) {
-    question = { ...conditions, ...description.query, ...tab.query } as Query
+    question = { ...description.query, ...conditions.value, ...tab.query } as Query
     tabOf.set(question, tab)
     list.value?.queryList(question)
   }
   function show(tab: T | undefined) {
     if (!tab || tab === current.value || !holdsAny(tab.rights)) return
     current.value = tab
-    if (!keepsFilter) conditions = {}
+    if (keepsFilter !== true) conditions.value = {}
     ask(tab)
   }
   /** Loads the open tab anew, with these conditions in place of the last ones. */
   function queryList(wanted?: Partial<Query>) {
     const tab = current.value ?? tabs.find(({ isOwn }) => isOwn)
     if (!tab) return
-    if (wanted || !keepsFilter) conditions = wanted ?? {}
+    if (wanted || !keepsFilter) conditions.value = wanted ?? {}
     ask(tab)
   }
+  /** The same, with these laid over the last ones. */
+  const narrow = (more: Partial<Query>) => queryList({ ...conditions.value, ...more })
 
   function drawRow(row: Row, asked: Query, number: number) {
     const tab = tabOf.get(asked)!
@@ -114,9 +117,9 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
   const draw = () => (
     <>
       {hasBar && <Tabs tabs={shownTabs} open={current.value} onOpen={show} />}
-      {above?.()}
+      {above?.(conditions.value)}
       <KivList ref={list} url={url} data={question} row={drawRow} isPaged={!description.isWhole} loaded={loaded} />
     </>
   )
-  return { draw, queryList }
+  return { draw, queryList, narrow }
 }
