@@ -19,6 +19,7 @@ export const listener =
       return new Response('Internal error', { status: 500 })
     })
     if (!response) return otherwise()
-    outgoing.writeHead(response.status, Object.fromEntries(response.headers))
-    outgoing.end(Buffer.from(await response.arrayBuffer()))
+    const body = Buffer.from(await response.arrayBuffer())
+    outgoing.writeHead(response.status, { ...Object.fromEntries(response.headers), 'Content-Length': body.length })
+    outgoing.end(body)
   }

@@ -30,7 +30,7 @@ export async function myConfirmSubmit<Ask, Data>(
 ): Promise<Answer<Data> | undefined> {
   const { content, type = 'None', ...rest } = submit
   const { question, ...texts } = CONFIRM_TEXTS[type]
-  if (await KivConfirm(content ?? question, type.startsWith('Del') ? 'delete' : undefined)) return carryOut(rest, texts)
+  if (await KivConfirm(content ?? question, { ends: type.startsWith('Del') })) return carryOut(rest, texts)
 }
 
 async function carryOut<Ask, Data>(submit: Omit<Submit<Ask, Data>, 'type'>, texts: Texts): Promise<Answer<Data>> {

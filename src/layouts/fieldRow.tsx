@@ -97,9 +97,9 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     return <KivSelector {...(asking as SelectorProps)} /> // that `from` takes `param` was checked where both are written
   }
   if ('date' in field) {
-    const { date, to, toHint, mode, bounds } = field
+    const { date, to, toHint, mode, bounds, link } = field
     const picker = { ...common, mode, bounds: bounds?.(r) }
-    if (!to) return <KivDatePicker {...picker} {...fill<string>(date)} />
+    if (!to) return [<KivDatePicker {...picker} {...fill<string>(date)} />, link && drawLink(link)]
     return (
       <div class="fd-range">
         <KivDatePicker {...picker} {...fill<string>(date)} />至
@@ -180,7 +180,7 @@ const Block = defineComponent(
     }
     async function remove(line: object) {
       const { lines, each } = blockOf(props.r, props.field)
-      if (!each.removes || (await KivConfirm(each.removes, 'delete'))) lines.splice(lines.indexOf(line), 1)
+      if (!each.removes || (await KivConfirm(each.removes, { ends: true }))) lines.splice(lines.indexOf(line), 1)
     }
 
     return () => {

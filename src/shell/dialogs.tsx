@@ -8,10 +8,21 @@ export async function KivAlert(message: string): Promise<void> {
   if (isApi) await show({ title: '提示消息', message, buttons: ['确定'] })
 }
 
-/** A question. Any other way of closing it than "确定" is a no. */
-export async function KivConfirm(message: string, ends?: 'delete'): Promise<boolean> {
+interface Asking {
+  title?: string
+  /** The word for a yes. */
+  yes?: string
+  /** The yes deletes something: it is red. */
+  ends?: boolean
+}
+
+/** A question. Any other way of closing it than its yes is a no. */
+export async function KivConfirm(
+  message: string,
+  { title = '确认消息', yes = '确定', ends }: Asking = {},
+): Promise<boolean> {
   if (!isApi) return confirm(message)
-  return (await show({ title: '确认消息', message, buttons: ['取消', '确定'], ends })) !== undefined
+  return (await show({ title, message, buttons: ['取消', yes], ends })) !== undefined
 }
 
 /** One line of text, or nothing when it is cancelled. */
@@ -57,7 +68,7 @@ interface Dialog {
   message?: string
   text?: string
   buttons: readonly string[]
-  ends?: 'delete'
+  ends?: boolean
 }
 interface Shown extends Dialog {
   close(text?: string): void
@@ -138,7 +149,7 @@ const DialogBox = defineComponent({
                 {dialog.buttons[0]}
               </button>
             )}
-            <button type="submit" class={['yes', dialog.ends]}>
+            <button type="submit" class={['yes', { ends: dialog.ends }]}>
               {dialog.buttons.at(-1)}
             </button>
           </nav>

@@ -23,6 +23,6 @@ export async function confirmPer(name: Permission): Promise<boolean> {
 }
 
 async function offer(name: Permission) {
-  if (!(await KivConfirm(`没有获得 ${name} 权限\n是否前往设置？`))) return
+  if (!(await KivConfirm(`没有获得 ${name} 权限\n是否前往设置？`, { title: '提醒', yes: '去设置' }))) return
   if (!(await reqPermission(name))) KivAlert('请在浏览器的网站设置中允许该权限。') // once refused, browsers don't ask again
 }
