@@ -239,7 +239,9 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
 }
 
 function nameMissing<R>({ label, hint = '', ...field }: Field<R>): string {
-  const asked = [hint, label].find((text) => /^请(选择|输入|填写)/.test(text))
+  const [asked] = [hint, label]
+    .map((text) => text.replace(/\(.*\)$/, ''))
+    .filter((text) => /^请(选择|输入|填写)./.test(text))
   const verb = 'text' in field ? '请填写' : 'files' in field ? '请添加' : '请选择'
   return asked ?? `${verb}${label.replace(/^上传|[:：]$/g, '')}`
 }
