@@ -14,10 +14,12 @@ import { holds } from '../world/rights'
 import type { Firm } from '../world/world'
 import { caseFlows } from './caseFlows'
 import { caseIntake } from './caseIntake'
+import { conflictSearch } from './conflicts'
 
 export default {
   ...caseFlows,
   ...caseIntake,
+  ...conflictSearch,
   GetCaseInfo: ({ CaseID }, { firm }) => describeCase(firm, find(firm, CaseID)),
   GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),
   GetCaseDetail({ CaseID }, { firm }) {

@@ -1,7 +1,7 @@
 import { has } from '../search'
 import type { Serves } from '../service'
 import { opposites } from '../world/clients'
-import { isOpenTo, listParties } from './ClientService'
+import { isOpenTo, listParties, saveLink, saveParty } from './ClientService'
 
 export default {
   GetOppositeControl(ask, { firm, me }) {
@@ -10,4 +10,6 @@ export default {
     )
     return listParties(found, ask)
   },
+  AddOpposite: (ask, { firm }) => saveParty(firm, ask, true),
+  AddOppositeLink: (ask, { firm }) => saveLink(firm, ask),
 } satisfies Serves<'OppositeService'>

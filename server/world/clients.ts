@@ -1,36 +1,177 @@
-import { companies } from './companies'
+import type { ClientData, ClientLink, CompanyInfo } from '../../src/records/client'
+import { namesOf, toIds } from '../flow'
+import { commonData } from './codes'
+import { companies, describeCompany } from './companies'
 import { inventName } from './people'
-import { at } from './pick'
+import { at, day } from './pick'
 import { table } from './tables'
 import type { Firm } from './world'
 
 /** A client of the firm, or a party against one; both are kept alike. */
-export interface Party {
-  ClientID: number
+export interface Party extends ClientData {
   ClientFullName: string
-  /** 2 current, 3 possible, 4 finished, 5 blacklisted. */
-  ClientState: 2 | 3 | 4 | 5
-  /** 1 to 6 stars. */
-  ClientLevel: number
-  /** Who keeps it, and with whom it is shared. */
-  people: number[]
+  isOpposite: boolean
+  /** When it was entered. */
+  AddDate: string
 }
 
-export const clients = table((firm) =>
-  makeParties(firm, [...companies.slice(0, 28).map(({ EntName }) => EntName), ...individuals(17, 5)]),
-)
-export const opposites = table((firm) =>
-  makeParties(firm, [...companies.slice(28).map(({ EntName }) => EntName), ...individuals(40, 200)], 1001),
-)
+export const parties = table<Party[]>((firm) => [
+  ...makeParties(firm, [...companies.slice(0, 28).map(({ EntName }) => EntName), ...individuals(17, 5)], false),
+  ...makeParties(firm, [...companies.slice(28).map(({ EntName }) => EntName), ...individuals(40, 200)], true),
+])
+export const clients = (firm: Firm) => parties(firm).filter(({ isOpposite }) => !isOpposite)
+export const opposites = (firm: Firm) => parties(firm).filter(({ isOpposite }) => isOpposite)
+
+/** Who keeps it, and with whom it is shared. */
+export const peopleOf = ({ ClientDirector, ClientShare }: ClientData) => toIds(`${ClientDirector},${ClientShare}`)
+
+/** A party as the client reads it: the names that belong to its ids are those of today. */
+export function describeParty(firm: Firm, { isOpposite, AddDate, ...party }: Party): ClientData {
+  const nameAll = (ids: ClientData['ClientDirector']) => namesOf(firm, toIds(`${ids ?? ''}`))
+  return {
+    ...party,
+    ClientStateName: STATES[Number(party.ClientState)] ?? '',
+    ClientLevelName: '★'.repeat(Number(party.ClientLevel)),
+    ClientDirectorName: nameAll(party.ClientDirector),
+    ClientShareName: nameAll(party.ClientShare),
+    ClientAddPsnName: nameAll(party.ClientAddPsnID),
+    ClientBelongName:
+      parties(firm).find(({ ClientID }) => ClientID === Number(party.ClientBelong))?.ClientFullName ?? '',
+  }
+}
+const STATES: Readonly<Record<number, string>> = { 2: '现有客户', 3: '潜在客户', 4: '已完成客户', 5: '黑名单' }
 
 const individuals = (count: number, from: number) => Array.from({ length: count }, (_, i) => inventName(from + i * 5))
+const makeParties = (firm: Firm, names: string[], isOpposite: boolean): Party[] =>
+  names.map((name, i) => makeParty(firm, name, i, isOpposite))
 
-/** No id stands for a client and for an opposing party: some actions take both. */
-const makeParties = (firm: Firm, names: string[], firstId = 1): Party[] =>
-  names.map((ClientFullName, i) => ({
-    ClientID: firstId + i,
+function makeParty(firm: Firm, ClientFullName: string, i: number, isOpposite: boolean): Party {
+  const company = companies.find(({ EntName }) => EntName === ClientFullName)
+  const keeper = at(firm.people, i % 12).UserID
+  const ClientID = (isOpposite ? 501 : 1) + i
+  return {
+    ...blankParty,
+    ...(company ? makeOrganisation(describeCompany(company), company.shortName, i) : makePerson(i)),
+    ClientID,
     ClientFullName,
-    ClientState: at([2, 2, 2, 3, 2, 4, 2, 2, 5], i) as Party['ClientState'],
+    ClientState: at([2, 2, 2, 3, 2, 4, 2, 2, 5], i),
     ClientLevel: (i % 6) + 1,
-    people: [at(firm.people, i % 12).UserID, at(firm.people, i % 2).UserID],
-  }))
+    ClientDirector: `${keeper}`,
+    ClientShare: `${at(firm.people, i % 2).UserID}`,
+    ClientAddPsnID: keeper,
+    ClientTelephone: `0512-6${String(2000000 + i * 7919).slice(0, 7)}`,
+    ClientSource: at(['老客户介绍', '官网咨询', '合作律所推荐'], i),
+    ClientLinkList: Array.from({ length: company ? (i % 3) + 1 : i % 2 }, (_, j) => makeLink(ClientID, i * 3 + j)),
+    isOpposite,
+    AddDate: day(-400 + i * 5, '10:20:00'),
+  }
+}
+
+const makeOrganisation = (company: CompanyInfo, shortName: string, i: number): Partial<ClientData> => {
+  const { CommonDataID, CommonDataName } = at(commonData.ClientType, i)
+  const industry = at(commonData.IndustryType, i)
+  return {
+    ClientBigType: 0,
+    ClientName: shortName,
+    ClientType: `${CommonDataID}`,
+    ClientTypeName: CommonDataName,
+    ClientIndustryIds: `${industry.CommonDataID}`,
+    ClientIndustryNames: industry.CommonDataName,
+    ClientLegal: company.LegalPerson ?? null,
+    ClientAddress: company.OpLoc ?? null,
+    CreditCode: company.CreditCode ?? null,
+    EntId: company.EntId,
+    EconKind: company.EntType ?? null,
+    RegOrg: company.RegOrg ?? null,
+    RegCapi: company.RegCap ?? null,
+    ClientDate: company.EsDate ?? null,
+    TermStart: company.OpFrom ?? null,
+    ClientShareHolderMsg: company.Invests?.map(({ StockName }) => StockName).join('  ') ?? null,
+    ClientManagementMsg: company.Persons?.map(({ Name, Position }) => `${Name}(${Position})`).join('  ') ?? null,
+    ClientBranches: company.Branches?.map(({ Name }) => Name).join('  ') ?? null,
+    InvoiceInfo: `开户行：${at(['云栖', '澜州', '汀江'], i)}银行营业部\n账号：6200 ${1000 + i} 0000 0001`,
+  }
+}
+const makePerson = (i: number): Partial<ClientData> => ({
+  ClientBigType: 1,
+  ClientGender: i % 2,
+  ClientIDCardName: `3200001980010${String(1000 + i).slice(-4)}X`,
+  ClientBirthDate: '1980-01-01T00:00:00',
+  ClientAddress: `${at(['云栖', '澜州', '汀江'], i)}市东城区柳巷${i + 1}号`,
+})
+const makeLink = (ClientID: number, i: number): ClientLink => ({
+  ClientLinkID: ClientID * 10 + (i % 3) + 1,
+  ClientLinkName: inventName(i * 2 + 60),
+  ClientLinkSex: `${i % 2}`,
+  ClientLinkPosition: at(['法务总监', '总经理助理', '财务经理', '项目负责人'], i),
+  ClientLinkTel: `0512-6${String(1000000 + i * 4177).slice(0, 7)}`,
+  ClientLinkFax: '',
+  ClientLinkMobile: `1370000${String(1000 + i).slice(-4)}`,
+  ClientLinkEmail: `contact${i}@example.com`,
+  ClientLinkLabels: at(['', '喜欢短信联系', '谈判主导,重视时限'], i),
+  ClientLinkServices: at(['1', '1,3', ''], i),
+  ClientID,
+  Status: '1',
+  ServiceEnd: null,
+})
+
+/** Every member of a party, unfilled. */
+export const blankParty: Omit<ClientData, 'ClientID'> = {
+  ClientFullName: null,
+  ClientName: null,
+  ClientIDCardName: null,
+  ClientSource: null,
+  ClientTelephone: null,
+  ClientEMail: null,
+  ClientNativePlace: null,
+  ClientLegal: null,
+  CreditCode: null,
+  EconKind: null,
+  ClientOldName: null,
+  ClientCompany: null,
+  ClientNum: null,
+  ClientFax: null,
+  ClientDegree: null,
+  ClientNation: null,
+  RegOrg: null,
+  ClientWebSite: null,
+  RegCapi: null,
+  ClientPostCode: null,
+  ClientAddress: null,
+  EntId: null,
+  RegNo: null,
+  InvoiceInfo: null,
+  ClientOrganizationalStructure: null,
+  ClientBuildAndChangeMsg: null,
+  ClientShareHolderMsg: null,
+  ClientManagementMsg: null,
+  ClientBranches: null,
+  ClientMainBusinessType: null,
+  ClientOtherServicesOrganization: null,
+  ClientOfficePersonalConnections: null,
+  ClientIntroduction: null,
+  ClientDate: null,
+  ClientBirthDate: null,
+  CheckDate: null,
+  TermStart: null,
+  TermEnd: null,
+  ClientBigType: 0,
+  ClientState: 2,
+  ClientGender: 1,
+  ClientLevel: 0,
+  ClientType: '',
+  ClientTypeName: '',
+  ClientDirector: '',
+  ClientDirectorName: '',
+  ClientShare: '',
+  ClientShareName: '',
+  ClientAddPsnID: 0,
+  ClientAddPsnName: '',
+  ClientIndustryIds: '',
+  ClientIndustryNames: '',
+  ClientBelong: 0,
+  ClientBelongName: '',
+  ClientStateName: '',
+  ClientLevelName: '',
+  ClientLinkList: [],
+}

@@ -1,3 +1,5 @@
+import type { CompanyInfo } from '../../src/records/client'
+import { commonData } from './codes'
 import { inventName } from './people'
 import { at, words } from './pick'
 
@@ -19,3 +21,41 @@ export const companies = names.map((name, i) => ({
   EsDate: `/Date(${Date.UTC(1996 + (i % 27), i % 12, at([3, 12, 21, 27], i), 4)})/`,
 }))
 export const shortName = (name: string) => companies.find(({ EntName }) => EntName === name)?.shortName ?? name
+
+/** All that the registry knows of a company. */
+export function describeCompany({ shortName, ...company }: (typeof companies)[number]): CompanyInfo {
+  const i = companies.findIndex(({ EntId }) => EntId === company.EntId)
+  const city = at(['云栖', '澜州', '汀江', '临沔'], i)
+  return {
+    ...company,
+    OpLoc: `${city}市高新区望江路${100 + i}号`,
+    Industry: at(commonData.IndustryType, i).CommonDataName,
+    EntType: '有限责任公司(自然人投资或控股)',
+    WebSiteUrl: `https://company${i + 1}.example.com`,
+    CreditCode: `9132000000000${String(1000 + i)}X`,
+    RegCap: `${(i % 9) + 1}000万人民币`,
+    RegNo: `3200000000${String(1000 + i)}`,
+    RegOrg: `${city}市市场监督管理局`,
+    OpScope: `${shortName}相关产品的研发、生产、销售及技术服务。`,
+    OpFrom: company.EsDate,
+    ApprDate: '2023-06-01 00:00:00',
+    Persons: [
+      { Name: company.LegalPerson, Position: '董事长' },
+      { Name: inventName(i * 3 + 2), Position: '总经理' },
+      { Name: inventName(i * 3 + 3), Position: '监事' },
+    ],
+    Invests: [
+      { StockName: `${shortName}控股有限公司`, StockType: '企业法人' },
+      { StockName: inventName(i * 3 + 2), StockType: '自然人股东' },
+    ],
+    ChangeRecords: [
+      {
+        ProjectName: '注册资本变更',
+        ChangeDate: '2021-03-15 00:00:00',
+        BeforeContent: '500万人民币',
+        AfterContent: `${(i % 9) + 1}000万人民币`,
+      },
+    ],
+    Branches: [{ Name: `${shortName}${city}分公司` }, { Name: `${shortName}${city}分公司` }],
+  }
+}

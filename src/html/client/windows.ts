@@ -3,6 +3,8 @@ import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
 const windows = {
   'client/client_list_w': { title: '客户', content: 'soon', footer: 'none marked' },
+  'client/client_info_w': { title: '客户信息', content: 'soon' },
+  'client/client_add_w': { title: '添加新客户', content: 'soon' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -1,0 +1,148 @@
+/**
+ * A client, or a party against one: both are kept alike. Forms send every member as text, under other names than the
+ * server gives them back: these tables say which belongs to which.
+ */
+export const clientTexts = {
+  clientFullName: 'ClientFullName',
+  clientName: 'ClientName', // the words by which conflicts are found, parted by 、
+  idNumber: 'ClientIDCardName',
+  clientSource: 'ClientSource',
+  naturalTel: 'ClientTelephone',
+  clientEmail: 'ClientEMail',
+  clientNativePlace: 'ClientNativePlace',
+  clientLegal: 'ClientLegal',
+  creditCode: 'CreditCode',
+  econKind: 'EconKind',
+  clientOldName: 'ClientOldName',
+  clientCompany: 'ClientCompany',
+  clientNum: 'ClientNum',
+  clientFax: 'ClientFax',
+  clientDegree: 'ClientDegree',
+  clientNation: 'ClientNation',
+  regOrg: 'RegOrg',
+  clientWebSite: 'ClientWebSite',
+  regCapi: 'RegCapi',
+  clientPostCode: 'ClientPostCode',
+  clientAddress: 'ClientAddress',
+  entId: 'EntId', // in the business registry
+  regNo: 'RegNo',
+} as const
+/** They are sent escaped. */
+export const clientLongTexts = {
+  invoiceInfo: 'InvoiceInfo',
+  organizationalStructure: 'ClientOrganizationalStructure',
+  buildAndChangeMsg: 'ClientBuildAndChangeMsg',
+  shareHolderMsg: 'ClientShareHolderMsg',
+  managementMsg: 'ClientManagementMsg',
+  clientBranches: 'ClientBranches',
+  mainBusinessType: 'ClientMainBusinessType',
+  otherServicesOrganization: 'ClientOtherServicesOrganization',
+  officePersonalConnections: 'ClientOfficePersonalConnections',
+  clientIntroduction: 'ClientIntroduction',
+} as const
+export const clientDates = {
+  clientDate: 'ClientDate',
+  clientBirthDate: 'ClientBirthDate',
+  checkDate: 'CheckDate',
+  termStart: 'TermStart',
+  termEnd: 'TermEnd',
+} as const
+export const clientCodes = {
+  bigType: 'ClientBigType', // 0 an organisation, 1 a person
+  clientState: 'ClientState', // 2 current, 3 possible, 4 finished, 5 blacklisted
+  clientGender: 'ClientGender', // 1 a man, 0 a woman
+  clientLevel: 'ClientLevel', // 1 to 6 stars
+} as const
+/** Ids and names, joined by commas in the same order. */
+export const clientChoices = {
+  clientType: ['clientTypeName', 'ClientType', 'ClientTypeName'],
+  director: ['directorName', 'ClientDirector', 'ClientDirectorName'],
+  share: ['shareName', 'ClientShare', 'ClientShareName'],
+  clientPsn: ['clientPsnName', 'ClientAddPsnID', 'ClientAddPsnName'],
+  industryType: ['industryTypeName', 'ClientIndustryIds', 'ClientIndustryNames'],
+} as const
+
+type Value<T> = T[keyof T]
+type Text = typeof clientTexts & typeof clientLongTexts
+type Choices = Value<typeof clientChoices>
+
+/** As the server gives it. */
+export interface ClientData
+  extends Record<Value<Text>, string | null>,
+    Record<Value<typeof clientDates>, string | null>,
+    Record<Value<typeof clientCodes>, number | string | null>,
+    Record<Choices[1], number | string | null>,
+    Record<Choices[2], string | null> {
+  ClientID: number
+  /** The group that it belongs to: another client. */
+  ClientBelong: number | string | null
+  ClientBelongName: string | null
+  ClientStateName: string
+  ClientLevelName: string
+  ClientLinkList: readonly ClientLink[] | null
+}
+
+/** As a form sends it. */
+export interface ClientRecord
+  extends Record<keyof Text | keyof typeof clientDates | keyof typeof clientChoices | Choices[0], string>,
+    Record<Exclude<keyof typeof clientCodes, 'clientState'>, string> {
+  /** Empty for a new one. */
+  clientID: string
+  /** An opposing party has none. */
+  clientState?: string
+  clientBelong: string
+  fileIds: string
+  clientLink_List: readonly ClientLink[]
+  /** 1: the record of a whole form. */
+  editDataType: 1
+}
+
+/** Somebody to talk to at a client or an opposing party. */
+export interface ClientLink {
+  /** 0 for a new one. */
+  ClientLinkID: number
+  ClientLinkName: string
+  /** "1" a man, "0" a woman. */
+  ClientLinkSex: string
+  ClientLinkPosition: string
+  ClientLinkTel: string
+  ClientLinkFax: string
+  ClientLinkMobile: string
+  ClientLinkEmail: string
+  /** Free words, joined by commas. */
+  ClientLinkLabels?: string
+  /** 1 seminars, 2 publications, 3 visits; joined by commas. */
+  ClientLinkServices?: string
+
+  ClientID?: number
+  /** "1": open to the client's own access. */
+  Status?: string
+  ServiceEnd?: string | null
+  /** "1": it takes the place `EditId` of the list that it came from. */
+  IsEdit?: string
+  EditId?: number | ''
+}
+
+/** A company as the business registry has it. */
+export interface CompanyInfo {
+  EntId: string
+  EntName: string
+  LegalPerson?: string
+  OpLoc?: string
+  Industry?: string
+  EntType?: string
+  WebSiteUrl?: string
+  CreditCode?: string
+  RegCap?: string
+  RegNo?: string
+  RegOrg?: string
+  OpScope?: string
+  OpFrom?: string
+  OpTo?: string
+  ApprDate?: string
+  EsDate?: string
+  Persons?: readonly { Name: string; Position: string }[]
+  Invests?: readonly { StockName: string; StockType: string }[]
+  ChangeRecords?: readonly { ProjectName: string; ChangeDate: string; BeforeContent: string; AfterContent: string }[]
+  Branches?: readonly { Name: string }[]
+}
