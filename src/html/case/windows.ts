@@ -9,7 +9,7 @@ const windows = {
     count: true,
     footer: '工作台',
   },
-  'case/case_add_w': { title: '立项', content: 'soon' },
+  'case/case_add_w': { title: '新增立项', content: 'case/case_add_f' },
   'case/case_audit_list_w': { title: '立项流程', content: 'soon', footer: '工作台' },
   'case/case_audit_finish_list_w': { title: '结案流程', content: 'soon', footer: '工作台' },
   'case/case_audit_invalid_list_w': { title: '作废流程', content: 'soon', footer: '工作台' },

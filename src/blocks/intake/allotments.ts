@@ -1,0 +1,71 @@
+import { shallowRef } from 'vue'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import type { Field } from '../../layouts/field'
+import type { Requirements } from '../../rules/intake/required'
+import { KivTips } from '../../shell/dialogs'
+import { NOTHING } from '../../widgets/picked'
+import type { Option } from '../../widgets/select'
+import type { Cost, Intake } from './record'
+
+const KINDS: readonly Option[] = [
+  ['1', '固定值'],
+  ['2', '比例'],
+]
+const newLine = (): Cost => ({ person: NOTHING, CostTypeID: '', OpType: '', Value: '' })
+
+/** How the fees of the case are shared, and which costs are taken off before. */
+export function allotmentFields({ isOn }: Requirements): Field<Intake> {
+  const costTypes = shallowRef<readonly Option[]>([])
+  async function loadCostTypes() {
+    const answer = await mySubmit({ url: GetActionUrl('GetFeeTypeList', 'FinancialService'), data: {} })
+    const groups = Object.entries((answer.ok && answer.data) || {})
+    if (!groups.length) KivTips('无法获取费用类型数据')
+    costTypes.value = groups.flatMap(([key, types]) =>
+      types.map((type): Option => [`${type.CommonDataID}`, type.CommonDataName, key.split('|')[1]]),
+    )
+  }
+  loadCostTypes()
+
+  return {
+    label: '显示分配信息',
+    openLabel: '隐藏分配信息',
+    isOpen: isOn('ShowCaseAllocate'),
+    fold: [
+      { label: '分配信息', heading: true },
+      {
+        label: '',
+        lines: 'allotments',
+        each: {
+          fields: [
+            { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
+            { label: '类型', choice: 'OpType', of: KINDS, required: true },
+            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
+          ],
+          add: '添加分配',
+          empty: newLine,
+          none: '暂无数据',
+        },
+      },
+      { label: '成本扣款规则', heading: true },
+      {
+        label: '',
+        lines: 'costRules',
+        each: {
+          fields: [
+            { label: '支出人', pick: 'person', from: 'public/psn_sel_w', required: true },
+            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.value, required: true },
+            { label: '计算方式', choice: 'OpType', of: KINDS, required: true },
+            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
+          ],
+          add: '添加成本扣款规则',
+          empty() {
+            if (!costTypes.value.length) loadCostTypes()
+            return newLine()
+          },
+          none: '暂无数据',
+        },
+      },
+    ],
+  }
+}

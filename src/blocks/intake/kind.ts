@@ -1,0 +1,104 @@
+import { latest } from '../../core/latest'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import type { Field } from '../../layouts/field'
+import type { BigType } from '../../records/caseIntake'
+import { DateFormat } from '../../rules/dates'
+import { endOfYearFrom } from '../../rules/intake/amounts'
+import type { Requirements } from '../../rules/intake/required'
+import { NOTHING, splitPicked } from '../../widgets/picked'
+import type { Option } from '../../widgets/select'
+import { type Intake, isLawsuit, me, today } from './record'
+import type { PartyRoles } from './roles'
+
+/** The type of the case, which decides what else is asked; and where a lawsuit stands. */
+export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly Field<Intake>[] {
+  const proposeCode = latest(askForCode)
+
+  async function followType(r: Intake): Promise<Partial<Intake>> {
+    const { val: id } = r.caseType
+    if (!id) return {}
+    const answer = await mySubmit({
+      url: GetActionUrl('GetBigType', 'CaseService'),
+      data: { id },
+      type: 'QueryData',
+      errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+    })
+    const [type] = (answer.ok && answer.data) || []
+    if (!type) return { caseType: NOTHING } // what is not known of it would be that of another type
+    proposeCode({ r, CaseBigType: `${type.FatherID}`, CaseLittleType: id })
+    if (type.CaseBigType !== r.caseAttr) roles.load('')
+    return presetsOf(type, r)
+  }
+  /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
+  async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
+    if (await roles.load(CurrentStage)) for (const party of [...r.clients, ...r.opposites]) party.role = ''
+    return { CurrentStage }
+  }
+
+  return [
+    {
+      label: '项目类型',
+      pick: 'caseType',
+      from: 'public/casetype_sel_w',
+      hint: '请选择(必填)',
+      required: needs('caseType'),
+      changed: followType,
+    },
+    {
+      label: '代理审级',
+      pick: 'interventions',
+      from: 'public/agentstage_sel_w',
+      param: ({ caseType }) => ({ qryType: caseType.val }),
+      many: true,
+      hint: '请选择(必填)',
+      required: needs('interventions'),
+      shown: isLawsuit,
+      changed: (r) => enterStage(r, listStages(r)[0]?.[0] ?? ''),
+    },
+    {
+      label: '当前审理阶段',
+      choice: 'CurrentStage',
+      of: listStages,
+      always: true,
+      hint: '请选择当前审理阶段',
+      shown: isLawsuit,
+      changed: (r) => enterStage(r, r.CurrentStage),
+    },
+    {
+      label: '案由',
+      pick: 'cause',
+      from: 'public/cause_sel_w',
+      param: ({ caseAttr }) => ({ typeId: caseAttr }),
+      hint: '请选择(必选)',
+      required: needs('cause'),
+      shown: isLawsuit,
+    },
+    { label: '补充案由', text: 'CauseInfoMore', as: 'long', hint: '请填写', shown: isLawsuit },
+  ]
+}
+export const listStages = ({ interventions }: Intake): readonly Option[] =>
+  splitPicked(interventions).map(({ id, name }) => [id, name])
+
+/** What a type brings along. Stages and causes belong to one kind of lawsuit. */
+function presetsOf({ FatherID, TypeName, CaseBigType, hasOppositeOrNot }: BigType, r: Intake): Partial<Intake> {
+  const caseAttr = Number(CaseBigType)
+  return {
+    caseAttr,
+    caseBigType: `${FatherID}`,
+    caseBigTypeName: TypeName,
+    hasOpposite: Number(hasOppositeOrNot) === 1,
+    ...(caseAttr !== r.caseAttr && { interventions: NOTHING, CurrentStage: '', cause: NOTHING }),
+    ContractBeginDate: today(),
+    ...(caseAttr === 1 && { ContractEndDate: DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') }),
+    TackPsn: me(),
+    TakeDoPsn: me(),
+    TimeCheckPsn: me(),
+  }
+}
+
+/** The code that the case would have next; it can be typed over. */
+async function askForCode({ r, ...types }: { r: Intake; CaseBigType: string; CaseLittleType: string }) {
+  const answer = await mySubmit({ url: GetActionUrl('CreateCaseCode', 'CaseService'), data: types })
+  if (answer.ok && answer.data) Object.assign(r, { caseCode: answer.data, ContractCode: answer.data })
+}

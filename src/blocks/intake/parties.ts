@@ -1,0 +1,62 @@
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import type { Field } from '../../layouts/field'
+import type { Page, PageName } from '../../shell/pages'
+import { type Intake, newParty, type Party } from './record'
+import type { PartyRoles } from './roles'
+
+/** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
+export function partyFields(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
+  const role: Field<Party> = { label: '诉讼地位', choice: 'role', of: options, required: true }
+  const party = { pick: 'party', param: { scopeOfAll: 1 }, required: true, changed: askShortName } as const
+  const lines = { empty: () => newParty(), least: 1 }
+  return [
+    {
+      label: '我方客户',
+      link: { text: '新增我方', run: () => page.OpenWindowPage('client/client_add_w', { ClientID: 0 }) },
+      isOpen: true,
+      fold: [
+        {
+          label: '',
+          lines: 'clients',
+          each: {
+            ...lines,
+            fields: [
+              role,
+              { label: '我方客户', from: 'public/client_sel_w', hint: '请选择我方客户名称(必填)', ...party },
+            ],
+            add: '添加客户',
+            unfinished: '请选择客户',
+          },
+        },
+      ],
+    },
+    {
+      label: '对方',
+      link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w', { OppositeID: 0 }) },
+      isOpen: true,
+      shown: ({ hasOpposite }) => hasOpposite,
+      fold: [
+        {
+          label: '',
+          lines: 'opposites',
+          each: {
+            ...lines,
+            fields: [role, { label: '对方', from: 'public/opposite_sel_w', hint: '请选择对方名称(必填)', ...party }],
+            add: '添加对方',
+            unfinished: '请选择对方',
+          },
+        },
+      ],
+    },
+  ]
+}
+
+/** The short name of an earlier party never stays with the next one. */
+async function askShortName(row: Party): Promise<Partial<Party>> {
+  row.shortName = ''
+  if (!row.party.val) return {}
+  const url = GetActionUrl('GetClientNameById', 'CaseService')
+  const answer = await mySubmit({ url, data: { clientID: row.party.val } })
+  return { shortName: (answer.ok && answer.data?.ClientName) || '' }
+}

@@ -1,0 +1,125 @@
+import type { SysSwitchs } from '../../records/AccountService'
+
+interface Chosen {
+  val: string
+}
+/** As much of a new case as has to be there. */
+export interface Required {
+  caseAttr: number
+  hasOpposite: boolean
+  caseType: Chosen
+  clients: readonly { role: string; party: Chosen }[]
+  opposites: Required['clients']
+  interventions: Chosen
+  cause: Chosen
+  ContractDisputed: string
+  caseName: string
+  caseCode: string
+  department: Chosen
+  TackPsn: Chosen
+  TakeDoPsn: Chosen
+  ConflictCheckPsn: Chosen
+  TimeCheckPsn: Chosen
+  ContractContractAmount: string
+  ContractCode: string
+  ContractBeginDate: string
+  ContractEndDate: string
+  PayType: string
+  fileIds: string
+  approvers: Chosen
+  allotments: readonly { person: Chosen; OpType: string; Value: string }[]
+  costRules: readonly { person: Chosen; CostTypeID: string; OpType: string; Value: string }[]
+}
+type IsOn = (name: keyof SysSwitchs) => boolean
+/** What is said when the member is empty, or what its lines lack; and the cases that need it, all unless said. */
+type Rule = readonly [
+  at: keyof Required,
+  says: string | ((r: Required) => string | undefined),
+  needs?: (r: Required, isOn: IsOn) => boolean,
+]
+
+const isLawsuit = ({ caseAttr }: Required) => caseAttr > 2
+const isAdvised = ({ caseAttr }: Required, isOn: IsOn) => isOn('ContractRequired') && caseAttr === 1
+const isExtended = (_: Required, isOn: IsOn) => isOn('ProjectExtendMoreMembers')
+
+/** In the order in which they are said. */
+const BEFORE_SEARCH: readonly Rule[] = [
+  ['caseType', '请选择项目类型'],
+  ['clients', ({ clients }) => findPartyGap(clients, '请选择客户的诉讼地位', '请选择客户')],
+  ['interventions', '请先选择代理审级', isLawsuit],
+  ['cause', '请选择案由', isLawsuit],
+  [
+    'opposites',
+    ({ opposites }) => findPartyGap(opposites, '请选择相对方的诉讼地位', '请选择对方'),
+    ({ hasOpposite }) => hasOpposite,
+  ],
+  [
+    'ContractDisputed',
+    '请填写标的额',
+    ({ caseAttr }, isOn) => isOn('ResLitigiosaRequired') && [3, 4, 5].includes(caseAttr),
+  ],
+  ['caseName', '请填写项目名称'],
+  ['caseCode', '请填写案号'],
+  ['department', '请选择部门'],
+  ['TackPsn', '请选择承接律师'],
+  ['TakeDoPsn', '请选择承办律师'],
+  ['ConflictCheckPsn', '请选择利冲审核人', isExtended],
+  ['TimeCheckPsn', '请选择工时审查人', isExtended],
+  ['ContractContractAmount', '请填写合同金额'],
+  ['ContractCode', '请填写合同号', (_, isOn) => isOn('ContractRequired')],
+  ['ContractBeginDate', '请选择起始日期', isAdvised],
+  ['ContractEndDate', '请选择终止日期', isAdvised],
+  ['PayType', '请选择付款方式', (_, isOn) => isOn('ContractRequired') && isOn('PayTypeRequired')],
+  ['fileIds', '请上传电子版合同!', (_, isOn) => isOn('ContractFileRequired')],
+]
+const AFTER_SEARCH: readonly Rule[] = [
+  ['approvers', '请选择审核人'],
+  ['allotments', ({ allotments }) => firstOf(allotments, findAllotmentGap)],
+  ['costRules', ({ costRules }) => firstOf(costRules, findCostGap)],
+]
+
+function findPartyGap(rows: Required['clients'], noRole: string, noParty: string) {
+  return firstOf(rows, ({ role, party }) => (!role ? noRole : !party.val ? noParty : undefined))
+}
+function findAllotmentGap({ person, OpType, Value }: Required['allotments'][number]) {
+  if (!person.val) return '请选择分配人员'
+  if (!OpType) return '请选择分配类型'
+  if (!Value) return OpType === '1' ? '请选择分配金额' : '请选择分配比例'
+}
+function findCostGap({ person, CostTypeID, OpType, Value }: Required['costRules'][number]) {
+  if (!person.val) return '请选择支出人'
+  if (!CostTypeID) return '请选择费用类型'
+  if (!OpType) return '请选择计算方式'
+  if (!Value) return OpType === '1' ? '请填写固定值' : '请填写比例'
+}
+function firstOf<Line>(lines: readonly Line[], find: (line: Line) => string | undefined) {
+  for (const line of lines) {
+    const gap = find(line)
+    if (gap) return gap
+  }
+}
+
+/** What a new case must have by the firm's switches. Its conflicts are searched once all else is there that it says of itself. */
+export function requirements(switches: SysSwitchs) {
+  const isOn: IsOn = (name) => switches[name] === '1'
+  const isNeeded = ([, , needs]: Rule, r: Required) => !needs || needs(r, isOn)
+  const findGap = (rules: readonly Rule[]) => (r: Required) => {
+    for (const rule of rules) {
+      const [at, says] = rule
+      const say = isNeeded(rule, r) && (typeof says === 'function' ? says(r) : isEmpty(r[at]) && says)
+      if (say) return { at, say }
+    }
+  }
+  return {
+    isOn,
+    beforeSearch: findGap(BEFORE_SEARCH),
+    afterSearch: findGap(AFTER_SEARCH),
+    /** For the field that fills the member. */
+    needs: (member: string) => (r: Required) =>
+      [...BEFORE_SEARCH, ...AFTER_SEARCH].some((rule) => rule[0] === member && isNeeded(rule, r)),
+  }
+}
+export type Requirements = ReturnType<typeof requirements>
+
+const isEmpty = (value: Required[keyof Required]) =>
+  typeof value === 'string' ? !value.trim() : typeof value === 'object' && 'val' in value && !value.val
