@@ -36,13 +36,16 @@ export function workList<T extends WorkTab>(
 
 const STATES = ['无需审核', '待批', '通过', '否决']
 
+/** Whom a log names, by its category. */
+const NAMES = [
+  ['委托人：', 'ClientName'],
+  ['交办人：', 'WorkOrderPerson'],
+  ['合作律师：', 'WorkPartnerNames'],
+] as const
+
 function WorkLine({ work, showsState }: { work: WorkLogRow; showsState?: true }) {
-  const about = [
-    named('委托人：', work.ClientName),
-    named('交办人：', work.WorkOrderPerson),
-    named('合作律师：', work.WorkPartnerNames),
-  ][work.Property]
-  const content = work.WorkContent || '无工作内容'
+  const [label, member] = NAMES[work.Property] ?? []
+  const name = member && work[member]
   const done = facts(
     DateFormat.format(work.WorkDate, 'yyyy年MM月dd日'),
     MinuteConvertHour(work.AppMinute || work.AddMinute),
@@ -50,8 +53,17 @@ function WorkLine({ work, showsState }: { work: WorkLogRow; showsState?: true })
   )
   return (
     <Row
-      title={`(${work.PropertyName})${work.CaseName}`}
-      lines={[[<b class={{ 'wl-whole': !showsState }}>{content}</b>], ...(about ? [[about] as const] : []), [done]]}
+      title={
+        <>
+          <span class={{ 'wl-kind': work.CaseName }}>({work.PropertyName})</span>
+          {work.CaseName}
+        </>
+      }
+      lines={[
+        [<b class={{ 'wl-whole': !showsState }}>{work.WorkContent || '无工作内容'}</b>],
+        ...(name ? [[named(label, name)] as const] : []),
+        [done],
+      ]}
       state={showsState && (STATES[work.TaskState] ?? STATES[0])}
     />
   )

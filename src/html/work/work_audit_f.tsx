@@ -15,7 +15,6 @@ import { mayDecide } from '../../rules/requests'
 import { GetPersonNameBoxes } from '../../rules/texts'
 import { FileList } from '../../widgets/fileList'
 import { threeKeys } from '../../widgets/selector'
-import { KivTick } from '../../widgets/tick'
 
 declare global {
   interface Pages {
@@ -112,11 +111,11 @@ export default initReady('work/work_audit_f', {
 
 const isAhead = ({ Property }: WorkLog) => Property === 1 // before there is a case
 const names = (ids: string, all: string) => GetPersonNameBoxes(ids, all).join('、')
-const ticked = (flag: number, name: string) => (
-  <KivTick value={flag === 1} onChange={() => {}} locked>
-    {name}
-  </KivTick>
-)
+const joinTicked = (...ticks: [flag: 0 | 1, name: string][]) =>
+  ticks
+    .filter(([flag]) => flag === 1)
+    .map(([, name]) => name)
+    .join('、')
 
 const lines: readonly Line<WorkLog>[] = [
   ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
@@ -139,8 +138,8 @@ const lines: readonly Line<WorkLog>[] = [
     '发文报批：',
     (log) =>
       isAhead(log)
-        ? ticked(log.WorkOrdPsnFlag, '交办人')
-        : [ticked(log.TakePsnFlag, '承接人'), ticked(log.DocPsnFlag, '审查人')],
+        ? joinTicked([log.WorkOrdPsnFlag, '交办人'])
+        : joinTicked([log.TakePsnFlag, '承接人'], [log.DocPsnFlag, '审查人']),
   ],
   ['抄送：', (log) => names(log.CopierIDs, log.CopierNames)],
   ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],
