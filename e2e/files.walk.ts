@@ -1,0 +1,142 @@
+import { mkdtemp, rm, stat, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
+const photo = file(
+  'image.jpg',
+  Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGNgAAAAAgABSK+kcQAAAABJRU5ErkJggg==', 'base64'),
+)
+
+/** The page with a field of every kind. */
+async function openFields() {
+  const phone = await signIn()
+  await phone.waitForFunction(() => history.state?.depth === 1) // the sign-in's windows leave the history, too
+  await phone.goto('?open=test2')
+  return phone
+}
+/** The window that adds files to a record which isn't saved yet. */
+async function openFiles() {
+  const phone = await openFields()
+  await tap(phone, '添加文件')
+  await see(phone, '暂无数据')
+  return phone
+}
+async function choose(phone: Page, source: '拍照' | '文件', files: ReturnType<typeof file>[] | string) {
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, source)
+  await (await chooser).setFiles(files)
+}
+
+test('several files go up at once, and reach the form although their window was left', async () => {
+  const phone = await openFiles()
+  await practice('next', { action: 'UploadHandler.ashx', wait: 2000 })
+  const names = ['合同,50%+甲&乙.docx', '说明.txt', '证据.zip']
+  await choose(
+    phone,
+    '文件',
+    [...names, '没有结尾'].map((name) => file(name)),
+  )
+  await see(phone, '无效文件类型，请重新选择')
+  await tap(phone, '确定')
+  await phone.getByText('正在上传').last().waitFor()
+  await phone.goBack()
+  await see(phone, '2个文件')
+  await see(phone, '3个文件')
+  const listed = await phone.getByLabel(/^删除/).evaluateAll((all) => all.map((one) => one.ariaLabel))
+  expect(listed).toEqual(names.map((name) => `删除${name}`))
+
+  await tap(phone, '说明.txt')
+  await phone.frameLocator('iframe').getByText('说明.txt').waitFor()
+  await phone.goBack()
+  const download = phone.waitForEvent('download')
+  await tap(phone, '合同,50%+甲&乙.docx')
+  expect((await download).suggestedFilename()).toBe('合同,50%+甲&乙.docx')
+  await phone.getByLabel('删除证据.zip').tap()
+  await tap(phone, '确定')
+  await see(phone, '2个文件')
+})
+
+test('a refused file can be sent again, and each keeps its kind of document', async () => {
+  const phone = await openFiles()
+  await practice('next', { action: 'UploadHandler.ashx', as: 'refuse' })
+  await choose(phone, '文件', [file('诉状.docx')])
+  await tap(phone, '上传失败，点此重试')
+  await tap(phone, '类型')
+  await tap(phone, '起诉状')
+  await tap(phone, '确定')
+  await tap(phone, '1个文件')
+  await see(phone, '起诉状')
+  await choose(phone, '拍照', [photo])
+  await see(phone, '类型')
+  await practice('next', { action: 'AttachFilesService/GetDocTypeList', as: 'fail' })
+  await tap(phone, '确定')
+  await tap(phone, '2个文件')
+  await tap(phone, '确定') // without the kinds nothing can be chosen, and nothing changes
+  await tap(phone, '2个文件')
+  await see(phone, '起诉状')
+})
+
+test('a recording ends with its window, and is kept on a yes', async () => {
+  const phone = await openFiles()
+  await phone.evaluate(() => {
+    const room = new AudioContext()
+    const microphone = room.createMediaStreamDestination()
+    const tone = new OscillatorNode(room)
+    tone.connect(microphone)
+    tone.start()
+    navigator.mediaDevices.getUserMedia = async () => microphone.stream
+  })
+  await tap(phone, '录音')
+  await tap(phone, '开始录音')
+  await see(phone, '1秒')
+  await phone.goBack()
+  await phone.getByText(/^是否保存录音，时长:\ds$/).waitFor()
+  await tap(phone, '确定')
+  await phone
+    .getByText(/^\d+\.mp3$/)
+    .last()
+    .waitFor()
+})
+
+test('50 MB go up and down while the page goes on answering', async () => {
+  const phone = await openFiles()
+  const folder = await mkdtemp(join(tmpdir(), 'files'))
+  const path = join(folder, '录像.bin')
+  await writeFile(path, Buffer.alloc(50_000_000, 7))
+  await phone.evaluate(() => {
+    let last = performance.now()
+    setInterval(() => {
+      const now = performance.now()
+      document.body.dataset.longest = `${Math.max(now - last, Number(document.body.dataset.longest ?? 0))}`
+      last = now
+    }, 10)
+  })
+  await choose(phone, '文件', path)
+  await see(phone, '类型')
+  const download = phone.waitForEvent('download')
+  await tap(phone, '录像.bin')
+  await (await download).saveAs(path)
+  expect((await stat(path)).size).toBe(50_000_000)
+  expect(Number(await phone.evaluate(() => document.body.dataset.longest))).toBeLessThan(500)
+  await rm(folder, { recursive: true })
+})
+
+test('a text keeps what the editor made of it, and the way back changes nothing', async () => {
+  const phone = await openFields()
+  await tap(phone, '请输入内容')
+  const paper = phone.getByRole('textbox')
+  await paper.pressSequentially('100%20')
+  await phone.getByLabel('粗体').tap()
+  await phone.keyboard.insertText('开庭')
+  await tap(phone, '确定')
+  await tap(phone, '开庭')
+  await paper.pressSequentially('改了')
+  await phone.goBack()
+  expect(await phone.locator('[data-field=text] .mk-text').innerHTML()).toBe('<div>100%20<b>开庭</b></div>')
+})
