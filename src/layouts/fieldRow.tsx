@@ -188,21 +188,24 @@ const Block = defineComponent(
       const { title, least = 0, none } = each
       return (
         <div ref={box} data-field={props.field.lines}>
-          {lines.map((line, place) => (
-            <section key={idOf(toRaw(line))} class="fd-line">
-              {(title || place >= least) && (
-                <div class="fd-heading">
-                  <h2>{title?.(line, place)}</h2>
-                  {place >= least && (
-                    <button type="button" aria-label="移除" onClick={() => remove(line)}>
-                      <IconTrash />
-                    </button>
-                  )}
-                </div>
-              )}
-              {drawRows(line, each.fields, props.checks + ownChecks.value)}
-            </section>
-          ))}
+          {lines.map((line, place) => {
+            const name = title?.(line, place)
+            return (
+              <section key={idOf(toRaw(line))} class="fd-line">
+                {(name || place >= least) && (
+                  <div class="fd-heading">
+                    <h2>{name}</h2>
+                    {place >= least && (
+                      <button type="button" aria-label="移除" onClick={() => remove(line)}>
+                        <IconTrash />
+                      </button>
+                    )}
+                  </div>
+                )}
+                {drawRows(line, each.fields, props.checks + ownChecks.value)}
+              </section>
+            )
+          })}
           {none && !lines.length && <p class="fd-none">{none}</p>}
           <button type="button" class="fd-add" onClick={add}>
             <IconPlus />

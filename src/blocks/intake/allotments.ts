@@ -37,6 +37,7 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
         label: '',
         lines: 'allotments',
         each: {
+          title: (_, place) => `分配${place + 1}`,
           fields: [
             { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
             { label: '类型', choice: 'OpType', of: KINDS, required: true },
@@ -52,6 +53,7 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
         label: '',
         lines: 'costRules',
         each: {
+          title: (_, place) => `扣款规则${place + 1}`,
           fields: [
             { label: '支出人', pick: 'person', from: 'public/psn_sel_w', required: true },
             { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.value, required: true },

@@ -48,6 +48,7 @@ const fields: readonly Field<Execution>[] = [
     label: '',
     lines: 'paidBack',
     each: {
+      title: (_, place) => (place ? `第${place + 1}笔` : ''),
       fields: [
         { label: '已回收金额', text: 'PayBackMoney', as: 'number', hint: '请填写', changed: keepWhole },
         { label: '收回时间', date: 'PayBackDate', hint: '请选择' },

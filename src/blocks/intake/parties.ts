@@ -10,6 +10,8 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
   const role: Field<Party> = { label: '诉讼地位', choice: 'role', of: options, required: true }
   const party = { pick: 'party', param: { scopeOfAll: 1 }, required: true, changed: askShortName } as const
   const lines = { empty: () => newParty(), least: 1 }
+  /** One alone needs no number. */
+  const number = (word: string) => (_: Party, place: number) => (place ? `${word}${place + 1}` : '')
   return [
     {
       label: '我方客户',
@@ -21,6 +23,7 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
           lines: 'clients',
           each: {
             ...lines,
+            title: number('客户'),
             fields: [
               role,
               { label: '我方客户', from: 'public/client_sel_w', hint: '请选择我方客户名称(必填)', ...party },
@@ -42,6 +45,7 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
           lines: 'opposites',
           each: {
             ...lines,
+            title: number('对方'),
             fields: [role, { label: '对方', from: 'public/opposite_sel_w', hint: '请选择对方名称(必填)', ...party }],
             add: '添加对方',
             unfinished: '请选择对方',
