@@ -90,8 +90,8 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
         run: () => openPanel(row.filter!, { framePage: row.content }),
       }
       const has = (right: number) => !!rights.value[right]
-      const tools = (): Tool[] => [
-        ...(row.tools ?? [])
+      const tools = (): Tool[] =>
+        (row.tools ?? [])
           .filter(({ shown }) => !shown || shown(given(), has))
           .map(({ icon, label, open: target, call }) => ({
             icon,
@@ -100,18 +100,17 @@ export const plainWindow = (name: PageName, row: AnyRow): PageCode =>
               if (target) open(target[0], target[1]?.(given()))
               if (call) page.FrameExecScript((content) => (Reflect.get(content, call) as () => void)(), row.content)
             },
-          })),
-        ...(row.filter ? [filter] : []),
-      ]
+          }))
 
       return () => {
         const {
           title = typeof row.title === 'string' ? row.title : row.title(given()),
           count,
-          tools: own,
+          tools: own = tools(),
         } = page.corrected
+        const all = row.filter ? [...own, filter] : own
         return (
-          <WindowFrame page={page} title={title} count={row.count && count} tools={own ?? tools()} footer={row.footer}>
+          <WindowFrame page={page} title={title} count={row.count && count} tools={all} footer={row.footer}>
             {content()}
           </WindowFrame>
         )
