@@ -87,6 +87,7 @@ export {
   IconTargetArrow,
   IconTrash,
   IconUnderline,
+  IconUser,
   IconUserCircle,
   IconUsers,
   IconX,
