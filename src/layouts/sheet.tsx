@@ -19,19 +19,25 @@ export interface Sheet<D> {
 
 export interface Part<D> {
   title?: string | ((d: D) => string)
-  lines?: readonly Line<D>[]
-  table?: {
-    heads: readonly string[]
-    rows: (d: D) => readonly (readonly VNodeChild[])[]
-    /** Stands in place of a table without rows. */
-    none: string
-  }
+  /** Some records have lines of their own, like the parties of a case. */
+  lines?: readonly Line<D>[] | ((d: D) => readonly Line<D>[])
+  tables?: readonly Table<D>[]
   /** The record whose files are listed. */
   files?: (d: D) => FileQuery
   own?: (d: D) => VNodeChild
   shown?: (d: D) => boolean
   /** The heading opens and shuts the part; it starts open, unless it says `shut`. */
   folds?: 'open' | 'shut'
+}
+
+export interface Table<D> {
+  /** Names one of several. */
+  caption?: string
+  heads: readonly string[]
+  /** A row may end before the last column: its last cell takes the rest. */
+  rows: (d: D) => readonly (readonly VNodeChild[])[]
+  /** Stands below the heads while there are no rows. */
+  none?: string
 }
 
 export type Line<D> = readonly [label: string, value: (d: D) => VNodeChild, options?: LineOptions<D>]
@@ -109,14 +115,14 @@ type Turned = Set<string>
 
 function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; turned: Turned }) {
   if (part.shown && !part.shown(d)) return null
-  const { title, lines = [], table, files, own, folds } = part
+  const { title, tables = [], files, own, folds } = part
+  const lines = typeof part.lines === 'function' ? part.lines(d) : (part.lines ?? [])
   const turn = (what: string) => (turned.has(what) ? turned.delete(what) : turned.add(what))
   const [fold, end] = [`fold ${id}`, `end ${id}`]
   const isShut = folds && (folds === 'shut') !== turned.has(fold)
   const name = typeof title === 'function' ? title(d) : title
   const hasMore = lines.some(([, , options]) => options?.more && (!options.shown || options.shown(d)))
   const isWhole = turned.has(end)
-  const rows = table?.rows(d)
   return (
     <section class="st-part">
       {name &&
@@ -143,7 +149,7 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
               {isWhole ? <IconChevronUp /> : <IconChevronDown />}
             </button>
           )}
-          {table && (rows!.length ? drawTable(table.heads, rows!) : <p class="st-none">{table.none}</p>)}
+          {tables.map((table) => drawTable(table, d))}
           {files && <FileList of={files(d)} />}
           {own?.(d)}
         </>
@@ -158,7 +164,7 @@ function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Lin
   const isEmpty = value === undefined || value === null || value === '' || value === false
   const shown = isEmpty ? <span class="st-empty">{empty}</span> : value
   return [
-    <dt>{own ? `${own}：` : label}</dt>,
+    <dt>{own ? `${own}${label.endsWith('：') ? '：' : ''}` : label}</dt>,
     <dd class={{ key }}>
       {open && !isEmpty ? (
         <button type="button" class="st-link" onClick={() => open(d)}>
@@ -171,25 +177,31 @@ function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Lin
   ]
 }
 
-const drawTable = (heads: readonly string[], rows: readonly (readonly VNodeChild[])[]) => (
-  <div class="st-scroll">
-    <table>
-      <thead>
-        <tr>
-          {heads.map((head) => (
-            <th key={head}>{head}</th>
-          ))}
-        </tr>
-      </thead>
-      <tbody>
-        {rows.map((cells, row) => (
-          <tr key={row}>
-            {cells.map((cell, place) => (
-              <td key={place}>{cell}</td>
+function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
+  const all = rows(d)
+  return (
+    <div class="st-scroll">
+      <table>
+        {caption && <caption>{caption}</caption>}
+        <thead>
+          <tr>
+            {heads.map((head) => (
+              <th key={head}>{head}</th>
             ))}
           </tr>
-        ))}
-      </tbody>
-    </table>
-  </div>
-)
+        </thead>
+        <tbody>
+          {(all.length || !none ? all : [[<span class="st-empty">{none}</span>]]).map((cells, row) => (
+            <tr key={row}>
+              {cells.map((cell, place) => (
+                <td key={place} colspan={place === cells.length - 1 ? heads.length - place : 1}>
+                  {cell}
+                </td>
+              ))}
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  )
+}
