@@ -13,6 +13,8 @@ export interface PanelPage<R, C> {
   conditions: (r: R) => C
   /** Members that 重置 leaves alone. */
   keeps?: readonly (keyof R)[]
+  /** What 重置 does beyond that. */
+  cleared?: () => void
 }
 
 /** The lists that take such conditions. */
@@ -30,9 +32,13 @@ export interface Panel<C, L extends PageName> {
 /** Conditions for the list below. Hidden, it keeps what was chosen; only 确定 hands it over. */
 export function filterPanel<R extends object, C, L extends PageName>(
   page: Panel<C, L>,
-  { values, fields, conditions, keeps }: PanelPage<R, NoInfer<C>>,
+  { values, fields, conditions, keeps, cleared }: PanelPage<R, NoInfer<C>>,
 ) {
   const { record, draw, reset } = fieldTable(values, fields)
+  function clear() {
+    reset(keeps)
+    cleared?.()
+  }
   function apply() {
     page.FrameExecScript((list) => list.queryList(conditions(record)), page.given.framePage)
     page.HideFramePage()
@@ -46,7 +52,7 @@ export function filterPanel<R extends object, C, L extends PageName>(
       </header>
       {draw()}
       <footer class="bt-bar">
-        <button type="button" onClick={() => reset(keeps)}>
+        <button type="button" onClick={clear}>
           重置
         </button>
         <button type="button" class="go" onClick={apply}>

@@ -3,6 +3,9 @@ export function EmptyOrNullFull<T>(value: T, mark?: string) {
   return value || mark || '--'
 }
 
+/** The words that hold, of some that may not. */
+export const joinWords = (...words: readonly (string | 0 | false | undefined)[]) => words.filter(Boolean).join('、')
+
 /** Groups the digits of an amount by threes; decimals stay only where they are above zero. */
 export function toThousands(amount: string): string {
   const [whole, decimals] = amount.split('.')
@@ -45,3 +48,12 @@ function shortName(name: string) {
 export function isWebAddress(address: string): boolean {
   return /^https?:\/\/[^\s/]/i.test(address)
 }
+
+export const removeTags = (markup?: string | null) => (markup ?? '').replace(/<[^>]+>/g, '')
+
+const MARKS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' }
+/** A typed text for a server that keeps markup, and such a text as it was typed. */
+export const toMarkup = (text: string) =>
+  text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
+export const fromMarkup = (markup?: string | null) =>
+  removeTags(markup).replace(/&(amp|lt|gt|quot|nbsp);/g, (_, name) => MARKS[name]!)

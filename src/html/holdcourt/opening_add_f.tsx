@@ -1,0 +1,184 @@
+import { ref } from 'vue'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+import type { Opening, WorkPlanAlert } from '../../records/CaseOpenService'
+import { DateFormat } from '../../rules/dates'
+import { toMinute } from '../../rules/requests'
+import { findReminder, HEARING, proposeReminder, reminderOptions, remindOn, SCHEDULE_TYPES } from '../../rules/schedule'
+import { fromMarkup, toMarkup } from '../../rules/texts'
+import { KivDatePicker } from '../../widgets/datePicker'
+import { NOTHING, type Picked } from '../../widgets/picked'
+import { KivSelect } from '../../widgets/select'
+
+declare global {
+  interface Pages {
+    'holdcourt/opening_add_f': {
+      /** The item to change; without one it is a new one. */
+      given: { id?: number }
+    }
+  }
+}
+
+/** A hearing or another dated item, with its reminder. */
+export default initReady('holdcourt/opening_add_f', {
+  plusReady(page) {
+    const id = Number(page.given.id ?? 0)
+    const showsReminder = ref(false)
+    const isHearing = ({ type }: Item) => type === HEARING
+    const turnReminder = () => {
+      showsReminder.value = !showsReminder.value
+    }
+
+    return form<Item>({
+      values: () => ({
+        type: '',
+        project: NOTHING,
+        people: { val: `${CC.UserID}`, text: CC.UserName },
+        date: toMinute(new Date()),
+        reminder: '1',
+        reminderTime: '09:00',
+        AlertID: 0,
+        note: '',
+        PlanAddress: '',
+        PlanContent: '',
+        JudgeContent: '',
+        CourtCode: '',
+      }),
+      load: id ? loadItem : undefined,
+      fields: [
+        { label: '日程类型：', choice: 'type', of: SCHEDULE_TYPES, required: true },
+        {
+          label: '项目名称:',
+          pick: 'project',
+          from: 'public/proj_sel_w',
+          hint: '请选择相关项目',
+          required: isHearing,
+          changed: id ? undefined : ({ project }) => findHearing(project.val),
+        },
+        {
+          label: '相关人员:',
+          pick: 'people',
+          from: 'public/psn_sel_w',
+          many: true,
+          hint: '请选择相关人员',
+          required: true,
+        },
+        {
+          label: '日程时间：',
+          date: 'date',
+          mode: 'datetime',
+          required: true,
+          changed: ({ date }) => ({ reminder: proposeReminder(date, DateFormat.format(new Date())) }),
+          link: { text: '设置提醒', run: turnReminder },
+        },
+        {
+          label: '提醒时间:',
+          required: true,
+          shown: () => showsReminder.value,
+          own: (item) => [
+            <KivSelect value={item.reminder} of={reminderOptions} onChange={(code) => (item.reminder = code)} />,
+            <KivDatePicker value={item.reminderTime} mode="time" onChange={(time) => (item.reminderTime = time)} />,
+          ],
+        },
+        { label: '备注：', text: 'note', as: 'long' },
+        { label: '开庭地点：', text: 'PlanAddress', hint: '未填写开庭地点', shown: isHearing, required: isHearing },
+        { label: '审理人员：', text: 'JudgeContent', hint: '未填写审理人员', shown: isHearing },
+        { label: '案号：', text: 'CourtCode', hint: '未填写案号', shown: isHearing },
+      ],
+      save: (item) =>
+        mySubmit({
+          url: GetActionUrl('SaveCaseOpen', 'CaseOpenService'),
+          data: {
+            PlanID: id || undefined,
+            txtCaseOpenDate: item.date,
+            txtContent: toMarkup(item.note),
+            AlertType: item.type,
+            CaseID: item.project.val,
+            alertList: escape(JSON.stringify([toAlert(item)])),
+            ShareFlag: 0,
+            PlanAddress: item.PlanAddress,
+            PlanContent: item.PlanContent,
+            JudgeContent: item.JudgeContent,
+            CourtCode: item.CourtCode,
+          },
+        }),
+      saved() {
+        const [calendar, itsWindow] = ['holdcourt/opening_calendar_f', 'holdcourt/opening_calendar_w'] as const
+        page.FrameExecScript((open) => open.queryList({}), calendar, itsWindow)
+        page.OpenWindowPage('holdcourt/opening_list_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    })
+
+    async function loadItem() {
+      const answer = await askRecord(GetActionUrl('GetCaseOpenInfo', 'CaseOpenService'), { CaseOpenID: id })
+      if (!answer.ok) return
+      showsReminder.value = !!answer.data.AlertEndTime
+      return toItem(answer.data)
+    }
+  },
+})
+
+interface Item {
+  type: string
+  project: Picked
+  people: Picked
+  /** With its time. */
+  date: string
+  reminder: string
+  reminderTime: string
+  /** The reminder that the item has already. */
+  AlertID: number
+  note: string
+  PlanAddress: string
+  /** The court room: kept, and not shown. */
+  PlanContent: string
+  JudgeContent: string
+  CourtCode: string
+}
+
+function toItem(item: Opening): Item {
+  const { AlertStartime: remindedAt, AlertEndTime: date = item.CaseOpenDate } = item
+  return {
+    type: `${item.PlanTypeId || ''}`,
+    project: { val: `${item.CaseID || ''}`, text: item.CaseName ?? '' },
+    people: { val: item.AlertPsnIds ?? '', text: item.AlertPsnNames ?? '' },
+    date: toMinute(item.CaseOpenDate),
+    reminder: remindedAt ? findReminder(date, remindedAt) : '1',
+    reminderTime: DateFormat.format(remindedAt, 'hh:mm') || '09:00',
+    AlertID: item.AlertID ?? 0,
+    note: fromMarkup(item.Remark),
+    PlanAddress: item.PlanAddress ?? '',
+    PlanContent: item.PlanContent ?? '',
+    JudgeContent: item.JudgeContent ?? '',
+    CourtCode: item.CourtCode ?? '',
+  }
+}
+
+const toAlert = ({ date, people, reminder, reminderTime, AlertID }: Item): WorkPlanAlert => ({
+  AlertEndDate: date,
+  AlertPsnIds: people.val,
+  AlertPsnNames: people.text,
+  AlertType: '112',
+  DelFlag: 0,
+  RemindInterval: '4',
+  RemindStartTime: `${remindOn(date, reminder)} ${reminderTime}`,
+  relationTable: 'WorkPlanAlert',
+  AlertID: AlertID || undefined,
+})
+
+/** What a case in court says of its hearings takes the place of what was typed. */
+async function findHearing(CaseID: string) {
+  if (!Number(CaseID)) return
+  const answer = await mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: Number(CaseID) } })
+  const court = answer.ok ? answer.data?.SuCaseInfo : undefined
+  if (!court?.SuCaseInfoID) return
+  return {
+    PlanAddress: court.SuCaseInfoReceiveOrganization ?? '',
+    PlanContent: court.SuCaseInfoReceiveCode ?? '',
+    JudgeContent: court.SuCaseInfoReceiver ?? '',
+  }
+}
