@@ -66,6 +66,8 @@ interface Dating<R> {
   to?: KeyOf<R, string>
   toHint?: string
   mode?: 'date' | 'datetime' | 'time'
+  /** Times only at every so many minutes. */
+  step?: number
   bounds?: (r: R) => Bounds | undefined
 }
 

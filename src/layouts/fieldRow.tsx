@@ -97,8 +97,8 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     return <KivSelector {...(asking as SelectorProps)} /> // that `from` takes `param` was checked where both are written
   }
   if ('date' in field) {
-    const { date, to, toHint, mode, bounds, link } = field
-    const picker = { ...common, mode, bounds: bounds?.(r) }
+    const { date, to, toHint, mode, step, bounds, link } = field
+    const picker = { ...common, mode, step, bounds: bounds?.(r) }
     if (!to) return [<KivDatePicker {...picker} {...fill<string>(date)} />, link && drawLink(link)]
     return (
       <div class="fd-range">

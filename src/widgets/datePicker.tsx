@@ -14,6 +14,8 @@ interface DateProps {
   /** In mode `datetime` only once both parts are there. */
   onChange: (value: string) => void
   mode?: 'date' | 'datetime' | 'time'
+  /** Times only at every so many minutes. */
+  step?: number
   /** For dates without a time. */
   bounds?: Bounds
   locked?: boolean
@@ -62,12 +64,14 @@ export const KivDatePicker = defineComponent(
 
     async function chooseTime() {
       const start = (parts.value.time || DateFormat.format(new Date(), 'hh:mm')).split(':')
+      const { step = 1 } = props
       const time = await page.drawer<string>(
         (take) => (
           <TimePicker
             title="选择时间"
             confirmButtonText="确定"
             modelValue={start}
+            filter={(unit, all) => all.filter(({ value }) => unit !== 'minute' || Number(value) % step === 0)}
             formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
             onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join(':'))}
             onCancel={() => take()}
@@ -105,7 +109,7 @@ export const KivDatePicker = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'mode', 'bounds', 'locked', 'hint'] },
+  { props: ['value', 'onChange', 'mode', 'step', 'bounds', 'locked', 'hint'] },
 )
 
 function splitValue({ value, mode }: DateProps) {
