@@ -12,7 +12,7 @@ import type { WorkLog } from '../../records/WorkService'
 import { DateFormat, MinuteConvertHour } from '../../rules/dates'
 import { type Duration, splitMinutes } from '../../rules/duration'
 import { mayDecide } from '../../rules/requests'
-import { GetPersonNameBoxes } from '../../rules/texts'
+import { GetPersonNameBoxes, joinWords } from '../../rules/texts'
 import { FileList } from '../../widgets/fileList'
 import { threeKeys } from '../../widgets/selector'
 
@@ -110,13 +110,7 @@ export default initReady('work/work_audit_f', {
 })
 
 const isAhead = ({ Property }: WorkLog) => Property === 1 // before there is a case
-const names = (ids: string, all: string) => GetPersonNameBoxes(ids, all).join('、')
-const joinTicked = (...ticks: [flag: 0 | 1, name: string][]) =>
-  ticks
-    .filter(([flag]) => flag === 1)
-    .map(([, name]) => name)
-    .join('、')
-
+const names = (ids: string, all: string) => joinWords(...GetPersonNameBoxes(ids, all))
 const lines: readonly Line<WorkLog>[] = [
   ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
   ['交办人：', (log) => log.WorkOrderPersonName, { shown: isAhead }],
@@ -138,8 +132,8 @@ const lines: readonly Line<WorkLog>[] = [
     '发文报批：',
     (log) =>
       isAhead(log)
-        ? joinTicked([log.WorkOrdPsnFlag, '交办人'])
-        : joinTicked([log.TakePsnFlag, '承接人'], [log.DocPsnFlag, '审查人']),
+        ? joinWords(log.WorkOrdPsnFlag && '交办人')
+        : joinWords(log.TakePsnFlag && '承接人', log.DocPsnFlag && '审查人'),
   ],
   ['抄送：', (log) => names(log.CopierIDs, log.CopierNames)],
   ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],

@@ -1,0 +1,190 @@
+import { shallowRef } from 'vue'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+import type { Stop } from '../../layouts/stop'
+import type { Boardroom, Meeting } from '../../records/MeetingService'
+import { DateFormat } from '../../rules/dates'
+import { minutesBetween } from '../../rules/duration'
+import { NOTHING, type Picked } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'meeting/meetingRoom_book_f': {
+      given: {
+        /** The booking to change; without one it is a new one. */
+        MeetingId?: number
+        /** The room to begin with. */
+        RoomId?: number
+      }
+    }
+  }
+}
+
+/** Books a meeting room for up to two hours. */
+export default initReady('meeting/meetingRoom_book_f', {
+  plusReady(page) {
+    const { MeetingId = 0, RoomId = 0 } = page.given
+    const rooms = shallowRef<readonly Boardroom[]>([])
+    const findRoom = ({ room }: Booking) => rooms.value.find((one) => `${one.RoomId}` === room)
+    const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking) => ({
+      meetingId: `${MeetingId}`,
+      meetingDate,
+      startTime,
+      endTime,
+    })
+
+    return form<Booking>({
+      values: () => newBooking(RoomId),
+      async load() {
+        const saved = MeetingId
+          ? await askRecord(GetActionUrl('GetMeetingInfo', 'MeetingService'), { id: MeetingId })
+          : undefined
+        if (saved && !saved.ok) return undefined
+        const booking = saved && readBooking(saved.data)
+        const free = await mySubmit({
+          url: GetActionUrl('GetBoardroomByTime', 'MeetingService'),
+          data: booking ? slotOf(booking) : { meetingId: '', meetingDate: '', startTime: '', endTime: '' },
+          type: 'QueryData',
+        })
+        if (!free.ok) return undefined
+        rooms.value = (free.data ?? []).filter((room) => !room.UseFlag || `${room.RoomId}` === booking?.room)
+        return booking ?? {}
+      },
+      fields: [
+        { label: '会议主题', text: 'theme', hint: '请填写会议主题', required: true },
+        {
+          label: '会议室',
+          choice: 'room',
+          of: () => rooms.value.map((room) => [`${room.RoomId}`, room.RoomName] as const),
+          hint: '请选择会议室',
+          required: true,
+        },
+        { label: '发起人', pick: 'initiator', from: 'public/psn_sel_w', hint: '请选择发起人(必选)', required: true },
+        { label: '日期', date: 'date', hint: '请选择日期', required: true },
+        {
+          label: '时段',
+          date: 'start',
+          hint: '开始时段',
+          to: 'end',
+          toHint: '结束时段',
+          mode: 'time',
+          step: 30,
+          required: true,
+        },
+        {
+          label: '与会人员',
+          pick: 'participants',
+          from: 'public/psn_sel_w',
+          many: true,
+          hint: '请选择与会人员',
+        },
+        {
+          label: '其他事项',
+          ticks: [
+            ['needsHelp', '需要协助准备'],
+            ['tellsPeople', '給与会人员发送信息'],
+          ],
+        },
+        { label: '会议资源', read: nameDevices, hint: '关联会议室自动生成' },
+        { label: '备注', text: 'remarks', as: 'long', hint: '请填写备注' },
+        { label: '附件', files: 'files', table: 'Meeting', id: () => MeetingId },
+      ],
+      checks: [checkSlot, checkRoom, 'required'],
+      save: (r) =>
+        mySubmit({
+          url: GetActionUrl('SaveMeeting', 'MeetingService'),
+          data: {
+            ...slotOf(r),
+            meetingTheme: r.theme,
+            roomId: r.room,
+            roomName: findRoom(r)?.RoomName ?? '',
+            meetingParticipants: r.participants.val,
+            meetingInitiator: r.initiator.val,
+            meetingInitiatorName: r.initiator.text,
+            remarks: r.remarks,
+            assistFlag: r.needsHelp ? 1 : 0,
+            sendFlag: r.tellsPeople ? 1 : 0,
+            fileIds: r.files,
+          },
+          type: 'SubmitData',
+        }),
+      saved() {
+        page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    })
+
+    function nameDevices(r: Booking) {
+      const room = findRoom(r)
+      return room && (room.DeviceNames?.replaceAll(',', '、') || '暂无会议资源')
+    }
+    /** Nobody else has the room then. */
+    async function checkRoom(r: Booking): Promise<Stop<Booking> | undefined> {
+      const answer = await mySubmit({
+        url: GetActionUrl('CheckBookedBoardroom', 'MeetingService'),
+        data: { ...slotOf(r), roomId: r.room },
+        errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+      })
+      if (!answer.ok) return { say: '' }
+      const isTaken = (answer.data ?? 0) > 0
+      const name = findRoom(r)?.RoomName ?? '请选择会议室'
+      return isTaken ? { say: `${name}已被预订，请重新选择会议室`, alert: true } : undefined
+    }
+  },
+})
+
+function checkSlot({ date, start, end }: Booking): Stop<Booking> | undefined {
+  if (date && date < DateFormat.format(new Date())) return { say: '您设置的时间已成历史！', alert: true }
+  if (end && !start) return undefined // it is named with what else is missing
+  const minutes = minutesBetween(start, end)
+  if (!minutes) return { say: '开始时段必须小于结束时段！', alert: true }
+  return minutes > 120 ? { say: '时间段不能超过两小时！', alert: true } : undefined
+}
+
+interface Booking {
+  theme: string
+  room: string
+  initiator: Picked
+  date: string
+  start: string
+  end: string
+  participants: Picked
+  needsHelp: boolean
+  tellsPeople: boolean
+  remarks: string
+  files: string
+}
+function newBooking(room: number): Booking {
+  const me = { val: `${CC.UserID}`, text: CC.UserName }
+  return {
+    theme: '',
+    room: `${room || ''}`,
+    initiator: me,
+    date: DateFormat.format(new Date()),
+    start: '',
+    end: '',
+    participants: me,
+    needsHelp: false,
+    tellsPeople: true,
+    remarks: '',
+    files: '',
+  }
+}
+const readBooking = (meeting: Meeting): Booking => ({
+  theme: meeting.MeetingTheme,
+  room: `${meeting.RoomId}`,
+  initiator: { val: `${meeting.MeetingInitiator}`, text: meeting.MeetingInitiatorName },
+  date: DateFormat.format(meeting.MeetingDate),
+  start: meeting.StartTime,
+  end: meeting.EndTime,
+  participants: meeting.MeetingParticipants
+    ? { val: meeting.MeetingParticipants, text: meeting.MeetingParticipantsName }
+    : NOTHING,
+  needsHelp: meeting.AssistFlag === 1,
+  tellsPeople: meeting.SendFlag === 1,
+  remarks: meeting.Remarks,
+  files: '',
+})

@@ -1,0 +1,43 @@
+import { Boardroom } from '../../blocks/boardroom'
+import { dayGrid } from '../../blocks/dayGrid'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+
+declare global {
+  interface Pages {
+    'meeting/meetingRoom_view_f': object
+  }
+}
+
+/** The meeting rooms on a day: who has them when, and what is still to be had. */
+export default initReady('meeting/meetingRoom_view_f', {
+  plusReady(page) {
+    const { draw, held, today } = dayGrid({
+      isFolded: true,
+      load: (meetingDate) =>
+        mySubmit({
+          url: GetActionUrl('GetBookedBoardroomTime', 'MeetingService'),
+          data: { meetingDate },
+          type: 'QueryData',
+        }),
+    })
+    const book = (RoomId: number) => page.OpenWindowPage('meeting/meetingRoom_book_w', { RoomId, MeetingId: 0 })
+
+    return () => (
+      <>
+        {draw()}
+        {held.value?.data?.map((room) => (
+          <Boardroom
+            key={room.RoomId}
+            room={room}
+            onOpen={({ MeetingId, AddPersonId }) =>
+              page.OpenWindowPage('meeting/meetingRoom_info_w', { MeetingId, AddPersonId })
+            }
+            onBook={held.value!.day >= today ? () => book(room.RoomId) : undefined}
+          />
+        ))}
+      </>
+    )
+  },
+})
