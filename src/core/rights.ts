@@ -2,6 +2,7 @@ import type { SysSwitchs } from '../records/AccountService'
 import { appModule } from '../records/codes'
 import { CC } from './context'
 import { mySubmit } from './requests'
+import { settings } from './settings'
 import { GetActionUrl, readEnvelope, send } from './transport'
 
 /** Right codes to whether the person holds them; all false when the lookup fails. */
@@ -19,6 +20,15 @@ export async function CheckSimpleRights(codes: readonly string[]): Promise<Right
   const url = GetActionUrl('GetUserSimpleRightList', 'AccountService')
   const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
   return (answer.ok && answer.data) || Object.fromEntries(codes.map((code) => [code, false]))
+}
+
+/** One firm leaves tasks to those who manage them, and each to its own people; in all others everybody manages them. */
+export async function CheckTaskManager() {
+  const { TaskRestrictedCorpID, OptionalRights } = await settings()
+  const isRestricted = CC.CorpID === TaskRestrictedCorpID
+  const right = OptionalRights?.XiangMuGuanLi_TaskManager
+  const isManager = !isRestricted || (right !== undefined && !!(await CheckRights([right]))[right])
+  return { isRestricted, isManager }
 }
 
 /** The firm's switches, asked anew each time; none is on when the lookup fails. */

@@ -1,6 +1,4 @@
-import { CC } from '../core/context'
-import { CheckRights, GetSysSwitchs } from '../core/rights'
-import { settings } from '../core/settings'
+import { CheckRights, CheckTaskManager, GetSysSwitchs } from '../core/rights'
 import { enumRightCode } from '../records/rights'
 import { HideMask, ShowMask } from '../shell/dialogs'
 import type { Icon, Page, PageName } from '../shell/pages'
@@ -43,19 +41,14 @@ const ENTRIES: readonly Entry[] = [
 /** What a person may add, from everywhere: asked anew at each press, so a new right shows at once. */
 export async function addopen(page: Page<PageName>) {
   ShowMask()
-  const { TaskRestrictedCorpID, OptionalRights } = await settings()
-  const tasks = OptionalRights?.XiangMuGuanLi_TaskManager
   const distributions = enumRightCode.WoDeFenPei_Access
-  const [{ TesmarFlag }, rights] = await Promise.all([
+  const [{ TesmarFlag }, rights, { isManager }] = await Promise.all([
     GetSysSwitchs(),
-    CheckRights(tasks ? [tasks, distributions] : [distributions]),
+    CheckRights([distributions]),
+    CheckTaskManager(),
   ])
   HideMask()
-  const hidden = new Set([
-    TesmarFlag === '1' ? '请假' : '通用',
-    CC.CorpID === TaskRestrictedCorpID && !(tasks && rights[tasks]) && '任务',
-    !rights[distributions] && '分配',
-  ])
+  const hidden = new Set([TesmarFlag === '1' ? '请假' : '通用', !isManager && '任务', !rights[distributions] && '分配'])
 
   const entries = ENTRIES.filter(({ label }) => !hidden.has(label))
   const chosen = await page.drawer<Entry>((choose) => <Cells cells={entries} choose={choose} as="lifted" />, '新增')
