@@ -49,7 +49,7 @@ export interface Page<N extends PageName> {
   CloseWindowPage(): void
   /** Closes every window above the named one, which stays open. */
   CloseToWindowPage(window: PageName): void
-  /** Shows a panel over the window's content; hidden, it keeps its inputs until the window closes. */
+  /** Shows a panel over the window's content, with what it is given now; hidden, it keeps its inputs until the window closes. */
   OpenFramePage<A extends PageName>(panel: A, ...given: Giving<A>): void
   /** Hides the panel that this page is. */
   HideFramePage(): void

@@ -159,7 +159,7 @@ export function showPanel(window: Win, name: string, passed: object, opener: Pla
     panel = addFrame(window, name, passed, opener)
     panel.isShown.value = false
     window.panels.push(panel)
-  }
+  } else panel.given.value = copy(passed)
   if (panel.isShown.value) return
   const shown = panel
   const layer = { close: () => hidePanel(shown) }
