@@ -87,6 +87,7 @@ export {
   IconSpeakerphone,
   IconStrikethrough,
   IconTargetArrow,
+  IconTemplate,
   IconTrash,
   IconUnderline,
   IconUser,
