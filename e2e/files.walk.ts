@@ -104,7 +104,7 @@ test('a recording ends with its window, and is kept on a yes', async () => {
     .waitFor()
 })
 
-test('50 MB go up and down while the page goes on answering', async () => {
+test('50 MB go up and down while the page goes on answering, and leave the phone with its cache', async () => {
   const phone = await openFiles()
   const folder = await mkdtemp(join(tmpdir(), 'files'))
   const path = join(folder, '录像.bin')
@@ -125,6 +125,12 @@ test('50 MB go up and down while the page goes on answering', async () => {
   expect((await stat(path)).size).toBe(50_000_000)
   expect(Number(await phone.evaluate(() => document.body.dataset.longest))).toBeLessThan(500)
   await rm(folder, { recursive: true })
+
+  await phone.goto('?open=more/settings_w')
+  await see(phone, '47.7 MB')
+  await tap(phone, '清理缓存')
+  await tap(phone, '确定')
+  await see(phone, '0 B')
 })
 
 test('a text keeps what the editor made of it, and the way back changes nothing', async () => {

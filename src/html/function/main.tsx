@@ -1,13 +1,18 @@
+import { shallowRef } from 'vue'
 import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
 import { GetSysSwitchs } from '../../core/rights'
+import { GetActionUrl } from '../../core/transport'
 import { Cells } from '../../layouts/grid'
 import { enumRightCode } from '../../records/rights'
+import { autoLoginWkInfo } from '../../services/openers'
 import type { Icon, PageName } from '../../shell/pages'
 import {
   IconAddressBook,
   IconArrowsDiff,
   IconArrowsSplit2,
   IconBeach,
+  IconBooks,
   IconBriefcase2,
   IconBuildingBank,
   IconCalendarEvent,
@@ -57,6 +62,8 @@ const RECORDS: readonly Feature[] = [
   { label: '工时', icon: IconClockHour4, open: ['work/work_list_w'] },
   { label: '文档', icon: IconFiles, open: ['document/pending_document_list_w'] },
 ]
+/** For firms that have bought it. */
+const DATABASE = { label: '威科', icon: IconBooks, run: autoLoginWkInfo }
 const FLOWS: readonly Feature[] = [
   { label: '冲突检索', icon: IconZoomExclamation, open: ['clash_sel/calsh_sel_form_w'] },
   { label: '立项流程', icon: IconFolderPlus, open: ['case/case_audit_list_w'] },
@@ -97,8 +104,17 @@ export default initReady('function/main', {
     ])
     const flows = FLOWS.filter(({ label }) => !hidden.has(label))
     const choose = ({ open }: Feature) => page.OpenWindowPage(...open)
+
+    const records = shallowRef<readonly (Feature | typeof DATABASE)[]>(RECORDS)
+    async function addDatabase() {
+      const url = GetActionUrl('checkHasWkInfo', 'AccountService')
+      const answer = await mySubmit({ url, data: {}, showLoading: false })
+      if (answer.ok && answer.data) records.value = [...RECORDS, DATABASE]
+    }
+    addDatabase()
+
     return () => [
-      <Cells cells={RECORDS} choose={choose} as="first" />,
+      <Cells cells={records.value} choose={(one) => ('run' in one ? one.run() : choose(one))} as="first" />,
       <Cells cells={flows} choose={choose} />,
       <Cells cells={TOOLS} choose={choose} />,
     ]

@@ -6,6 +6,10 @@ import { endSignIn } from '../../core/session'
 import { GetActionUrl, GetMasterActUrl } from '../../core/transport'
 import { menu } from '../../layouts/menu'
 import type { SavedSettings } from '../../records/PersonService'
+import { bytesToSize } from '../../rules/texts'
+import { ClearCacheData } from '../../services/cache'
+import { sizeOfDownloads } from '../../shell/device/downloads'
+import { KivConfirm } from '../../shell/dialogs'
 import { OptionList } from '../../widgets/select'
 import { SwitchRow } from '../../widgets/switch'
 
@@ -69,11 +73,29 @@ export default initReady('more/settings_f', {
       updateSettings()
     }
 
+    const cached = ref(0)
+    async function measureCache() {
+      cached.value = await sizeOfDownloads()
+    }
+    async function clearCache() {
+      if (!(await KivConfirm('确定清空缓存吗？', { ends: true }))) return
+      await ClearCacheData()
+      measureCache()
+    }
+    measureCache()
+
     const others = menu(page, {
       entries: [
         { label: '当前版本', note: `(v${CC.VerName})`, shown: () => CC.Device?.platform !== 'ios', apart: true },
         { label: '隐私声明', run: () => goOn('more/Privacy_Statement_w') },
         { label: '更新日志', run: () => goOn('more/update_log_list_w') },
+        {
+          label: '清理缓存',
+          get note() {
+            return bytesToSize(cached.value)
+          },
+          run: clearCache,
+        },
         { label: '退出系统', run: () => endSignIn({ forget: CC.SafeLogout }), ends: true },
       ],
     })

@@ -48,6 +48,16 @@ export async function removeDownloads(): Promise<void> {
   await root?.removeEntry('download', { recursive: true }).catch(() => {}) // there may be none yet
 }
 
+/** How many bytes the download folder takes. */
+export async function sizeOfDownloads(): Promise<number> {
+  const root = await navigator.storage?.getDirectory().catch(() => undefined)
+  const folder = await root?.getDirectoryHandle('download').catch(() => undefined)
+  let size = 0
+  for await (const file of folder?.values() ?? [])
+    if (file instanceof FileSystemFileHandle) size += (await file.getFile()).size
+  return size
+}
+
 /** What is in the folder, by the address that it came from. */
 interface Kept {
   path: string
