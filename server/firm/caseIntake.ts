@@ -12,12 +12,12 @@ import type {
 } from '../../src/records/caseIntake'
 import { namesOf, startTask, toIds } from '../flow'
 import { refuse, type Serves } from '../service'
-import { type CaseDetails, caseDetails } from '../world/caseDetails'
+import { type CaseDetails, caseDetails, describeCase } from '../world/caseDetails'
 import { cases, letters } from '../world/cases'
 import { clients, opposites, type Party } from '../world/clients'
 import { bigTypeOf, caseLevels, caseTypes, feeTypes, memberTypes, rolesAt, stages } from '../world/codes'
 import { shortName } from '../world/companies'
-import { nextId, now, words } from '../world/pick'
+import { nextId, now } from '../world/pick'
 import type { Firm } from '../world/world'
 
 export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
@@ -35,7 +35,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const party = findParty(firm, clientID)
     return party ? { ClientName: shortName(party.ClientFullName) } : {}
   },
-  LoadInvolveList: ({ involveIds }) => words(rolesAt[involveIds] ?? '').map((InvolveName) => ({ InvolveName })),
+  LoadInvolveList: ({ involveIds }) => (rolesAt[involveIds]?.split(' ') ?? []).map((InvolveName) => ({ InvolveName })),
 
   AddCase(ask, { firm, me }) {
     const all = cases(firm)
@@ -62,6 +62,15 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
       opening: startTask(firm, 'CaseApplyFlow', me.UserID, toIds(ask.chkPersonIds)),
     })
     return true
+  },
+  GetCaseClientInfo({ CaseID }, { firm }) {
+    const each = cases(firm).find((one) => one.CaseID === Number(CaseID)) ?? refuse('该项目不存在')
+    const parties = [...clients(firm), ...opposites(firm)]
+    return describeCase(firm, each).InvolveList.map((entry) => ({
+      ...entry,
+      ClientID: parties.find(({ ClientFullName }) => ClientFullName === entry.InvolveName)?.ClientID ?? 0,
+      ClientFullName: entry.InvolveName,
+    }))
   },
 }
 

@@ -123,7 +123,10 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
       </div>
     )
   if ('switch' in field) return <Switch locked={common.locked} {...fill<boolean>(field.switch)} />
-  if ('read' in field) return <div class="fd-read">{field.read(r)}</div>
+  if ('read' in field) {
+    const value = field.read(r)
+    return <div class={['fd-read', { none: !value }]}>{value || field.hint}</div>
+  }
   if ('own' in field) return field.own(r)
   return null
 }

@@ -12,6 +12,8 @@ export interface CaseIntake {
   /** The roles that parties have at a stage. */
   LoadInvolveList(ask: { involveIds: string }): readonly { InvolveName: string }[]
   AddCase(ask: CaseIntakeData): boolean
+  /** The parties of a case with their ids. */
+  GetCaseClientInfo(ask: { CaseID: number }): readonly CaseParty[]
 }
 
 export interface BigType {
@@ -21,6 +23,14 @@ export interface BigType {
   CaseBigType: number
   /** 1, also as text: somebody stands on the other side. */
   hasOppositeOrNot: number | string
+}
+
+export interface CaseParty {
+  ClientID: number
+  ClientFullName: string
+  InvolveType: string
+  /** 1, also as text: our side. */
+  ProxyFlag: number | string
 }
 
 /** A case as it is registered. Members with a comment are JSON texts, or ids joined by commas. */

@@ -39,6 +39,6 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
       hint: '请填写',
       changed: ({ TravelFee }) => ({ TravelFee: TravelFee.split('.')[0] }), // whole yuan
     },
-    { label: '电子版合同', files: 'fileIds', table: 'Case', required: needs('fileIds') },
+    { label: '电子版合同', files: 'fileIds', table: 'Case', id: ({ caseId }) => caseId, required: needs('fileIds') },
   ],
 })

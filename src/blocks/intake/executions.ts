@@ -43,7 +43,7 @@ const fields: readonly Field<Execution>[] = [
   { label: '限制出入境', choice: 'administerInOutFlag', of: NO_YES },
   { label: '是否有财产', choice: 'administerHaveMoneyFlag', of: NO_YES },
   { label: '全部回款', choice: 'administerPayBackFlag', of: NO_YES },
-  { label: '已回收总额', read: tellTotal },
+  { label: '已回收总额', read: tellTotal, hint: '自动生成' },
   {
     label: '',
     lines: 'paidBack',
@@ -66,7 +66,7 @@ const fields: readonly Field<Execution>[] = [
 
 function tellTotal({ paidBack }: Execution): string {
   const amounts = paidBack.map(({ PayBackMoney }) => PayBackMoney)
-  return amounts.some(isWhole) ? `${sumWhole(amounts)}元` : '自动生成'
+  return amounts.some(isWhole) ? `${sumWhole(amounts)}元` : ''
 }
 /** The server keeps whole amounts only. */
 function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
@@ -78,7 +78,7 @@ function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
 function newPayBack(): PayBackEntry {
   return { PayBackMoney: '', PayBackDate: '' }
 }
-const newExecution = (): Execution => ({
+export const newExecution = (): Execution => ({
   administerCode: '',
   administerAcceptDate: '',
   administerJudgeName: '',

@@ -2,13 +2,12 @@ import { latest } from '../../core/latest'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
-import type { BigType } from '../../records/caseIntake'
 import { DateFormat } from '../../rules/dates'
 import { endOfYearFrom } from '../../rules/intake/amounts'
 import type { Requirements } from '../../rules/intake/required'
 import { NOTHING, splitPicked } from '../../widgets/picked'
 import type { Option } from '../../widgets/select'
-import { type Intake, isLawsuit, me, today } from './record'
+import { type Intake, isLawsuit, type Kind, me, today } from './record'
 import type { PartyRoles } from './roles'
 
 /** The type of the case, which decides what else is asked; and where a lawsuit stands. */
@@ -18,17 +17,12 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
   async function followType(r: Intake): Promise<Partial<Intake>> {
     const { val: id } = r.caseType
     if (!id) return {}
-    const answer = await mySubmit({
-      url: GetActionUrl('GetBigType', 'CaseService'),
-      data: { id },
-      type: 'QueryData',
-      errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
-    })
-    const [type] = (answer.ok && answer.data) || []
+    const type = await askType(id)
     if (!type) return { caseType: NOTHING } // what is not known of it would be that of another type
-    proposeCode({ r, CaseBigType: `${type.FatherID}`, CaseLittleType: id })
-    if (type.CaseBigType !== r.caseAttr) roles.load('')
-    return presetsOf(type, r)
+    proposeCode({ r, CaseBigType: type.caseBigType, CaseLittleType: id })
+    if (type.caseAttr === r.caseAttr) return { ...type, ...presetsFor(type) }
+    roles.load('')
+    return { ...type, ...presetsFor(type), interventions: NOTHING, CurrentStage: '', cause: NOTHING }
   }
   /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
   async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
@@ -80,22 +74,33 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
 export const listStages = ({ interventions }: Intake): readonly Option[] =>
   splitPicked(interventions).map(({ id, name }) => [id, name])
 
-/** What a type brings along. Stages and causes belong to one kind of lawsuit. */
-function presetsOf({ FatherID, TypeName, CaseBigType, hasOppositeOrNot }: BigType, r: Intake): Partial<Intake> {
-  const caseAttr = Number(CaseBigType)
-  return {
-    caseAttr,
-    caseBigType: `${FatherID}`,
-    caseBigTypeName: TypeName,
-    hasOpposite: Number(hasOppositeOrNot) === 1,
-    ...(caseAttr !== r.caseAttr && { interventions: NOTHING, CurrentStage: '', cause: NOTHING }),
-    ContractBeginDate: today(),
-    ...(caseAttr === 1 && { ContractEndDate: DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') }),
-    TackPsn: me(),
-    TakeDoPsn: me(),
-    TimeCheckPsn: me(),
-  }
+/** What a type belongs to; nothing when the server doesn't tell. */
+export async function askType(id: string): Promise<Kind | undefined> {
+  const answer = await mySubmit({
+    url: GetActionUrl('GetBigType', 'CaseService'),
+    data: { id },
+    type: 'QueryData',
+    errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+  })
+  const [type] = (answer.ok && answer.data) || []
+  return (
+    type && {
+      caseAttr: Number(type.CaseBigType),
+      caseBigType: `${type.FatherID}`,
+      caseBigTypeName: type.TypeName,
+      hasOpposite: Number(type.hasOppositeOrNot) === 1,
+    }
+  )
 }
+
+/** Every choice of a type starts the contract and the team anew. */
+const presetsFor = ({ caseAttr }: Kind): Partial<Intake> => ({
+  ContractBeginDate: today(),
+  ...(caseAttr === 1 && { ContractEndDate: DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') }),
+  TackPsn: me(),
+  TakeDoPsn: me(),
+  TimeCheckPsn: me(),
+})
 
 /** The code that the case would have next; it can be typed over. */
 async function askForCode({ r, ...types }: { r: Intake; CaseBigType: string; CaseLittleType: string }) {

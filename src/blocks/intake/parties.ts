@@ -57,7 +57,7 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
 }
 
 /** The short name of an earlier party never stays with the next one. */
-async function askShortName(row: Party): Promise<Partial<Party>> {
+export async function askShortName(row: Party): Promise<Partial<Party>> {
   row.shortName = ''
   if (!row.party.val) return {}
   const url = GetActionUrl('GetClientNameById', 'CaseService')

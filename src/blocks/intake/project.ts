@@ -56,3 +56,11 @@ export function projectFields({ needs, isOn }: Requirements): Field<Intake> {
     ],
   }
 }
+
+/** The department of whoever applies, unless another is chosen by then. */
+export async function presetDepartment(r: Intake) {
+  const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
+  const answer = await mySubmit({ url, data: { PersonID: Number(r.applicant.val) } })
+  if (answer.ok && answer.data && !r.department.val)
+    r.department = { val: `${answer.data.DepartmentID}`, text: answer.data.PersonDepartment }
+}

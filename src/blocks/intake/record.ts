@@ -6,11 +6,14 @@ import { NOTHING, type Picked } from '../../widgets/picked'
 
 /** A new case while it is filled in. Every section of the form fills its part. */
 export interface Intake extends Kind, Parties, Project, Team, Allotments, Lawsuit, Contract {
+  /** "0" for a new case. */
+  caseId: string
+  caseTaskState: string
+  caseType: Picked
   approvers: Picked
 }
 
-interface Kind {
-  caseType: Picked
+export interface Kind {
   /** 0 before a type is chosen, 1 an adviser's, 2 out of court, above 2 a lawsuit. */
   caseAttr: number
   caseBigType: string
@@ -112,7 +115,9 @@ interface Contract {
   fileIds: string
 }
 
-export const newIntake = (noInvolve: boolean): Intake => ({
+export const newIntake = (): Intake => ({
+  caseId: '0',
+  caseTaskState: '',
   caseType: NOTHING,
   caseAttr: 0,
   caseBigType: '',
@@ -121,7 +126,7 @@ export const newIntake = (noInvolve: boolean): Intake => ({
 
   clients: [newParty('我方')],
   opposites: [newParty('对方')],
-  noInvolve,
+  noInvolve: false,
   keyword: '',
 
   caseName: '',
@@ -137,16 +142,7 @@ export const newIntake = (noInvolve: boolean): Intake => ({
   caseFrom: '',
   isMilitary: '',
 
-  TackPsn: NOTHING,
-  TakeDoPsn: NOTHING,
-  CoTakePsn: NOTHING,
-  CoTakeDoPsn: NOTHING,
-  CoTakeDoPartnerPsn: NOTHING,
-  FenGuanPartnerPsn: NOTHING,
-  ConflictCheckPsn: NOTHING,
-  DirectorPsn: NOTHING,
-  TimeCheckPsn: NOTHING,
-  SharePsn: NOTHING,
+  ...noTeam(),
   allotments: [],
   costRules: [],
 
@@ -157,6 +153,22 @@ export const newIntake = (noInvolve: boolean): Intake => ({
   trials: [],
   executions: [],
 
+  ...noContract(),
+  approvers: NOTHING,
+})
+export const noTeam = (): Team => ({
+  TackPsn: NOTHING,
+  TakeDoPsn: NOTHING,
+  CoTakePsn: NOTHING,
+  CoTakeDoPsn: NOTHING,
+  CoTakeDoPartnerPsn: NOTHING,
+  FenGuanPartnerPsn: NOTHING,
+  ConflictCheckPsn: NOTHING,
+  DirectorPsn: NOTHING,
+  TimeCheckPsn: NOTHING,
+  SharePsn: NOTHING,
+})
+export const noContract = (): Contract => ({
   ContractCode: '',
   PayType: '',
   ContractChargeInfo: '',
@@ -165,7 +177,7 @@ export const newIntake = (noInvolve: boolean): Intake => ({
   ContractContractAmount: '',
   TravelFee: '',
   fileIds: '',
-  approvers: NOTHING,
 })
+
 export const me = (): Picked => ({ val: `${CC.UserID}`, text: CC.UserName })
 export const today = () => DateFormat.format(new Date())

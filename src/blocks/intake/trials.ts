@@ -58,7 +58,7 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '裁决书', files: 'FileIDs', table: 'CaseJudgement', id: ({ id }) => id },
 ]
 
-const newTrial = (): Trial => ({
+export const newTrial = (): Trial => ({
   id: Date.now(),
   CurrentStage: '',
   ApplicationDate: '',

@@ -1,16 +1,17 @@
 import { allotmentFields } from '../../blocks/intake/allotments'
 import { conflictSearch } from '../../blocks/intake/conflicts'
 import { contractFields } from '../../blocks/intake/contract'
+import { intakeDraft } from '../../blocks/intake/draft'
 import { executionFields } from '../../blocks/intake/executions'
 import { kindFields, listStages } from '../../blocks/intake/kind'
 import { partyFields } from '../../blocks/intake/parties'
-import { projectFields } from '../../blocks/intake/project'
+import { presetDepartment, projectFields } from '../../blocks/intake/project'
 import { type Intake, newIntake } from '../../blocks/intake/record'
 import { toRequest } from '../../blocks/intake/request'
 import { partyRoles } from '../../blocks/intake/roles'
+import { loadCase } from '../../blocks/intake/stored'
 import { teamFields } from '../../blocks/intake/team'
 import { trialFields } from '../../blocks/intake/trials'
-import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
 import { GetSysSwitchs } from '../../core/rights'
@@ -21,7 +22,14 @@ import { requirements } from '../../rules/intake/required'
 
 declare global {
   interface Pages {
-    'case/case_add_f': { given: { CaseID?: number } }
+    'case/case_add_f': {
+      given: {
+        /** The case to change; without one it is a new one. */
+        CaseID?: number
+        /** Goes on with what was left unsaved. */
+        isDraft?: boolean
+      }
+    }
   }
 }
 
@@ -30,13 +38,34 @@ export default initReady('case/case_add_f', {
   rightCodes: [right.GongJuChongTuJianSuo_View],
   before: GetSysSwitchs,
   plusReady(page, switches) {
+    const { CaseID = 0, isDraft } = page.given
+    const isNew = !Number(CaseID)
     const rules = requirements(switches)
     const roles = partyRoles()
     const conflicts = conflictSearch(page.has(right.GongJuChongTuJianSuo_View))
+    const draft = intakeDraft()
 
+    async function load(): Promise<Intake | undefined> {
+      const r = isNew ? (draft.read() ?? newIntake()) : await loadCase(Number(CaseID))
+      if (r?.CurrentStage) await roles.load(r.CurrentStage)
+      return r
+    }
     const intake: Form<Intake> = form({
-      values: () => newIntake(rules.isOn('ConflictNoneDistinguish')),
+      values: () => ({
+        ...newIntake(),
+        noInvolve: rules.isOn('ConflictNoneDistinguish'),
+      }),
+      load: isNew && !isDraft ? undefined : load,
       fields: [
+        {
+          label: '上次填写的立项还没有保存',
+          heading: true,
+          link: () => ({
+            text: '继续填写',
+            run: () => page.OpenWindowPage('case/case_add_w', { isDraft: true, reload: true }),
+          }),
+          shown: () => isNew && !isDraft && draft.isLeft.value,
+        },
         ...kindFields(rules, roles),
         ...partyFields(page, roles),
         projectFields(rules),
@@ -44,7 +73,7 @@ export default initReady('case/case_add_f', {
         trialFields(() => listStages(intake.record)),
         executionFields(),
         contractFields(rules),
-        conflicts.fields,
+        { ...conflicts.fields, shown: () => isNew },
         {
           label: '审批人',
           pick: 'approvers',
@@ -58,34 +87,28 @@ export default initReady('case/case_add_f', {
       checks: [
         rules.beforeSearch,
         async (r) => {
-          if (!conflicts.isDue(r)) return
+          if (!isNew || !conflicts.isDue(r)) return
           await conflicts.search(r)
           return { say: '', at: 'keyword' } // what was found is read first
         },
         rules.afterSearch,
         'required',
       ],
-      save: (r) =>
-        mySubmit({
-          url: GetActionUrl('AddCase', 'CaseService'),
-          data: toRequest(r),
-          isPost: true,
-          type: 'SaveData',
-        }),
+      async save(r) {
+        const url = GetActionUrl('AddCase', 'CaseService')
+        const answer = await mySubmit({ url, data: toRequest(r), isPost: true, type: 'SaveData' })
+        return answer.ok ? { ok: true, data: true } : answer // whatever it holds, an answer means that it is saved
+      },
       saved() {
+        draft.forget()
         page.OpenWindowPage('case/case_list_w', { reload: true })
         page.CloseWindowPage()
       },
     })
-    presetDepartment(intake.record)
+    if (isNew) {
+      draft.keep(intake.record)
+      presetDepartment(intake.record)
+    }
     return intake.draw
   },
 })
-
-/** The applicant's own, unless another is chosen by then. */
-async function presetDepartment(r: Intake) {
-  const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
-  const answer = await mySubmit({ url, data: { PersonID: CC.UserID } })
-  if (answer.ok && answer.data && !r.department.val)
-    r.department = { val: `${answer.data.DepartmentID}`, text: answer.data.PersonDepartment }
-}
