@@ -136,18 +136,18 @@ export const PlaceView = defineComponent({
       const start = (code: PageCode, known: unknown) => {
         if (run === place.run.value) ready.value = { code, known, run }
       }
+      const failed = () => {
+        hasFailed.value = true
+      }
       const know = (code: PageCode) => {
         if (place === place.window.page) place.window.staysOpen = !!code.staysOpen
         const known = code.know?.(place.given.value, place === place.window.page)
-        return known ? known.then((all) => start(code, all)) : start(code, undefined)
+        return known ? known.then((all) => start(code, all), failed) : start(code, undefined)
       }
       hasFailed.value = false
       const found = findPage(place.name)
-      if (found instanceof Promise) {
-        found.then(know, () => {
-          hasFailed.value = true
-        })
-      } else know(found)
+      if (found instanceof Promise) found.then(know, failed)
+      else know(found)
     }
     watch(place.run, prepare)
     prepare()
