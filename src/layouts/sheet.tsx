@@ -9,7 +9,7 @@ import { type Flow, flow } from './flow'
 
 /** One record, read: its flow, then its parts. */
 export interface Sheet<D> {
-  load: () => Promise<Answer<D>>
+  load: () => Promise<Answer<D | undefined>>
   parts: readonly Part<D>[]
   flow?: Flow<D>
   /** The record has arrived, or has not. */
@@ -25,6 +25,8 @@ export interface Part<D> {
   /** The record whose files are listed. */
   files?: (d: D) => FileQuery
   own?: (d: D) => VNodeChild
+  /** Reaches both edges, as the rows of a list do. */
+  isWide?: true
   shown?: (d: D) => boolean
   /** The heading opens and shuts the part; it starts open, unless it says `shut`. */
   folds?: 'open' | 'shut'
@@ -54,11 +56,18 @@ interface LineOptions<D> {
   open?: (d: D) => void
 }
 
-/** A part for each item of a record: trials, cost items. */
-export function repeat<D, Item>(items: (d: D) => readonly Item[], part: (item: Item, place: number) => Part<Item>) {
+/** A part for each item of a record: trials, cost items. `none` stands where there are no items. */
+export function repeat<D, Item>(
+  items: (d: D) => readonly Item[] | undefined,
+  part: (item: Item, place: number) => Part<Item>,
+  none?: string,
+) {
   const turned: Turned = reactive(new Set())
-  return (d: D): VNodeChild =>
-    items(d).map((item, place) => <PartOf key={place} id={place} part={part(item, place)} d={item} turned={turned} />)
+  return function draw(d: D): VNodeChild {
+    const all = items(d) ?? []
+    if (!all.length) return none && <p class="st-empty">{none}</p>
+    return all.map((item, place) => <PartOf key={place} id={place} part={part(item, place)} d={item} turned={turned} />)
+  }
 }
 
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
@@ -70,7 +79,7 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
   async function reload() {
     hasFailed.value = false
     const answer = await load()
-    if (answer.ok) {
+    if (answer.ok && answer.data) {
       record.value = answer.data
       approvals?.load(answer.data)
     } else hasFailed.value = true
@@ -124,7 +133,7 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
   const hasMore = lines.some(([, , options]) => options?.more && (!options.shown || options.shown(d)))
   const isWhole = turned.has(end)
   return (
-    <section class="st-part">
+    <section class={['st-part', { wide: part.isWide }]}>
       {name &&
         (folds ? (
           <button type="button" class="st-fold" aria-expanded={!isShut} onClick={() => turn(fold)}>
@@ -145,7 +154,7 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
           )}
           {hasMore && (
             <button type="button" class="st-more" aria-expanded={isWhole} onClick={() => turn(end)}>
-              {isWhole ? '收起' : '查看更多'}
+              {isWhole ? '收起更多' : '查看更多'}
               {isWhole ? <IconChevronUp /> : <IconChevronDown />}
             </button>
           )}
