@@ -130,7 +130,7 @@ function toRow(firm: Firm, each: Case): CaseListRow {
     CaseAddDate: each.CaseAddDate,
     TackPsnName: nameOf(firm, each.members[0].PersonID),
     CaseNowStatus: wordState(each),
-    DelFlag: each.voiding?.state === 2 || each.opening?.state === 3 ? 1 : 0,
+    DelFlag: each.voiding || each.opening?.state === 3 ? 1 : 0,
     CaseTaskState: opening.TaskState,
     NowStepName: opening.NowStepName,
     GuiDangID: closing.TaskID,

@@ -69,7 +69,7 @@ function makeDetails(
       CaseLittleType: at(caseTypes[type - 1].types, i).ID,
       CaseFrom: at(['老客户', '新拓展', '续约'], i),
       CaseLevel: at(['一般', '重大'], i),
-      CaseIntro: at(notes, i),
+      CaseIntro: isLawsuit ? at(notes, i) : '',
       CaseMatter: isLawsuit ? '一审全权代理' : '出具法律意见书',
       TackPsnID: `${lead}`,
       TackPsnName: nameOf(lead),

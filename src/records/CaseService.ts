@@ -75,7 +75,7 @@ export interface CaseListRow {
   TackPsnName: string
   /** In the firm's own words. */
   CaseNowStatus: string
-  /** 1: the case is void, or its opening was rejected. */
+  /** 1: somebody has asked to make the case void, or its opening was rejected. */
   DelFlag: 0 | 1
 
   CaseTaskState: TaskState

@@ -1,0 +1,41 @@
+import { TaskBoard } from '../../blocks/caseDoings'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { sheet } from '../../layouts/sheet'
+
+declare global {
+  interface Pages {
+    'case/case_task_f': {
+      given: {
+        id: number
+        /** Its tasks can only be read. */
+        isGoPageUrl?: boolean
+      }
+    }
+  }
+}
+
+/** The tasks of a case. */
+export default initReady('case/case_task_f', {
+  plusReady(page) {
+    const { id, isGoPageUrl } = page.given
+    return sheet({
+      async load() {
+        const answer = await mySubmit({ url: GetActionUrl('GetCasePlaninfo', 'TaskService'), data: { CaseID: id } })
+        return answer.ok ? { ok: true, data: answer.data ?? [] } : answer
+      },
+      parts: [
+        {
+          isWide: true,
+          own: (plans) => (
+            <TaskBoard
+              plans={plans}
+              onOpen={({ TaskId }) => page.OpenWindowPage('task/task_info_w', { id: TaskId, isGoPageUrl })}
+            />
+          ),
+        },
+      ],
+    })
+  },
+})
