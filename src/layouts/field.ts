@@ -108,7 +108,7 @@ type Other<R> =
   | { switch: KeyOf<R, boolean> }
   | { read: (r: R) => VNodeChild }
   /** A control of the page's own; `fills` is the member that `required` looks at. */
-  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked> }
+  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]> }
   /** A heading over the fields that follow, with a word that can be tapped. */
   | { heading: true; link?: () => { text: string; run: () => void } }
   | Folding<R>

@@ -42,7 +42,10 @@ export function isMissing<R>(r: R, field: Field<R>): boolean {
   if ('own' in field) return !!field.fills && isNothing(r[field.fills])
   return false
 }
-const isNothing = (value: unknown) => (typeof value === 'object' ? !splitPicked(value as Picked).length : !value)
+const isNothing = (value: unknown) => {
+  if (Array.isArray(value)) return !value.length
+  return typeof value === 'object' ? !splitPicked(value as Picked).length : !value
+}
 
 /** A choice that isn't offered any more is none: what the field doesn't show isn't sent. */
 export function dropLostChoices<R extends object>(r: R, fields: readonly Field<R>[]) {

@@ -50,14 +50,15 @@ export const KivSelector = defineComponent(
     return () => (props.chips ? drawChips() : drawLine())
 
     function drawLine() {
-      const { length } = chosen.value
+      const { val, text } = props.value
+      const isFilled = chosen.value.length > 0 || (!val && text) // a name from elsewhere has no id
       return (
         <div class="ks-line">
           <button type="button" id={props.id} class="ks-value" disabled={props.locked} onClick={choose}>
-            {length ? showPicked(props.value, props.from) : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
+            {isFilled ? showPicked(props.value, props.from) : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
           </button>
           {!props.locked &&
-            (length ? (
+            (isFilled ? (
               <button type="button" class="ks-clear" aria-label="清除" onClick={() => take(NOTHING)}>
                 <IconX />
               </button>
