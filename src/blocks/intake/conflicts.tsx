@@ -47,7 +47,11 @@ export function conflictSearch(canOpen: boolean) {
       },
       {
         label: '',
-        own: () => <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />,
+        own: () => (
+          <div class="cs-report">
+            <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />
+          </div>
+        ),
         shown: () => !!result.value,
       },
     ],

@@ -36,7 +36,7 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
     },
     {
       label: '对方',
-      link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w', { OppositeID: 0 }) },
+      link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w') },
       isOpen: true,
       shown: ({ hasOpposite }) => hasOpposite,
       fold: [

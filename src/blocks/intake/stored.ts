@@ -1,9 +1,10 @@
 import { askRecord, mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
-import type { CaseInfoModel } from '../../records/caseInfo'
+import type { CaseData, CaseInfoModel } from '../../records/caseInfo'
 import type { CaseParty } from '../../records/caseIntake'
 import { DateFormat } from '../../rules/dates'
 import { toMinute } from '../../rules/requests'
+import type { Picked } from '../../widgets/picked'
 import { newExecution } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
@@ -28,11 +29,19 @@ export async function loadCase(CaseID: number): Promise<Intake | undefined> {
     ...newIntake(),
     ...kind,
     ...toIntake(info.data),
+    caseType: await nameType(info.data.CaseData, kind.caseBigType),
     clients: await listParties(1, '我方'),
     opposites: await listParties(0, '对方'),
   }
   await presetDepartment(r)
   return r
+}
+
+/** The type by its own name, as it goes back to the server; the case tells it together with the big one's. */
+async function nameType({ CaseLittleType, CaseTypeAllName }: CaseData, TypeID: string): Promise<Picked> {
+  const types = await mySubmit({ url: GetActionUrl('GetCaseSmallType', 'CaseService'), data: { TypeID } })
+  const own = types.ok ? types.data.find(({ ID }) => ID === CaseLittleType) : undefined
+  return { val: `${CaseLittleType}`, text: own?.TypeName ?? CaseTypeAllName }
 }
 
 const toParty = ({ ClientID, ClientFullName, InvolveType }: CaseParty): Party => ({
@@ -45,7 +54,6 @@ function toIntake({ CaseData: each, SuCaseInfo, fmtData, ...lists }: CaseInfoMod
   return {
     caseId: `${each.CaseID}`,
     caseTaskState: `${each.CaseTaskState}`,
-    caseType: { val: `${each.CaseLittleType}`, text: each.CaseTypeAllName },
     caseName: each.CaseName,
     caseCode: each.CaseCode,
     caseFrom: each.CaseFrom ?? '',
@@ -73,7 +81,7 @@ function toIntake({ CaseData: each, SuCaseInfo, fmtData, ...lists }: CaseInfoMod
       ...each,
       PayType: each.PayType || '',
       ContractContractAmount: toPlain(fmtData.ContractAmount),
-      TravelFee: toPlain(fmtData.TravelFee),
+      TravelFee: toPlain(fmtData.TravelFee).split('.')[0],
     }),
     ContractDisputed: toPlain(fmtData.ContractDisputed),
     approvers: { val: each.NowStepAppPsnIDs, text: each.NowStepAppPsnNames },
