@@ -58,7 +58,7 @@ export default {
   GetUserSimpleRightList: ({ RightCodes }, { me }) =>
     Object.fromEntries(RightCodes.split(',').map((code) => [code, holds(me, Number(code))])),
   GetSysSwitchs: (_, { firm }) => firm.switches,
-  GetPreference: () => ({ WorkEntry: 1 }),
+  GetPreference: () => ({ WorkEntry: 1, ClientEntry: 0 }),
   CheckLanguage: (_, { firm }) => ({ list: firm.labels }),
   GetCommonDataControl: (ask) =>
     chosenFirst(

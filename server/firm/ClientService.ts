@@ -2,7 +2,6 @@ import {
   type ClientData,
   type ClientLink,
   type ClientRecord,
-  clientChoices,
   clientCodes,
   clientDates,
   clientLongTexts,
@@ -117,22 +116,24 @@ export function saveParty(firm: Firm, ask: ClientRecord, isOpposite: boolean): t
       const value = ask[sent as keyof ClientRecord]
       return typeof value === 'string' ? [[kept, read(value)]] : []
     })
-  const choices = Object.entries(clientChoices).flatMap(([ids, [names, keptIds, keptNames]]) => [
-    [keptIds, ask[ids as keyof typeof clientChoices]],
-    [keptNames, ask[names]],
-  ])
   const data: Partial<ClientData> = Object.fromEntries([
     ...take(clientTexts),
     ...take(clientLongTexts, unescape),
     ...take(clientDates),
     ...take(clientCodes),
-    ...choices,
   ])
   const party: Party = {
     ...blankParty,
     ...saved,
     ...data,
     ClientFullName: ask.clientFullName,
+    ClientType: ask.clientType,
+    ClientTypeName: ask.clientTypeName,
+    ClientDirector: ask.director,
+    ClientShare: ask.share,
+    ClientAddPsnID: ask.clientPsn,
+    ClientIndustryIds: ask.industryType,
+    ClientIndustryNames: ask.industryTypeName,
     ClientBelong: ask.clientBelong,
     ClientID,
     ClientLinkList: ask.clientLink_List.map((link, i) => ({

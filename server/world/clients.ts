@@ -17,7 +17,7 @@ export interface Party extends ClientData {
 
 export const parties = table<Party[]>((firm) => [
   ...makeParties(firm, [...companies.slice(0, 28).map(({ EntName }) => EntName), ...individuals(17, 5)], false),
-  ...makeParties(firm, [...companies.slice(28).map(({ EntName }) => EntName), ...individuals(40, 200)], true),
+  ...makeParties(firm, [...companies.slice(28, 36).map(({ EntName }) => EntName), ...individuals(40, 200)], true),
 ])
 export const clients = (firm: Firm) => parties(firm).filter(({ isOpposite }) => !isOpposite)
 export const opposites = (firm: Firm) => parties(firm).filter(({ isOpposite }) => isOpposite)
@@ -27,7 +27,7 @@ export const peopleOf = ({ ClientDirector, ClientShare }: ClientData) => toIds(`
 
 /** A party as the client reads it: the names that belong to its ids are those of today. */
 export function describeParty(firm: Firm, { isOpposite, AddDate, ...party }: Party): ClientData {
-  const nameAll = (ids: ClientData['ClientDirector']) => namesOf(firm, toIds(`${ids ?? ''}`))
+  const nameAll = (ids: number | string | null) => namesOf(firm, toIds(`${ids ?? ''}`))
   return {
     ...party,
     ClientStateName: STATES[Number(party.ClientState)] ?? '',

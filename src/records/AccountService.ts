@@ -11,8 +11,8 @@ export interface AccountService {
   GetUserRightList(ask: { RightCodes?: string }): readonly Right[]
   GetUserSimpleRightList(ask: { RightCodes: string }): Record<string, boolean>
   GetSysSwitchs(ask: object): SysSwitchs
-  /** How the person likes a part of the client: 0 opens the entry of work logs with all fields, anything else with a few. */
-  GetPreference(ask: { modul: 'WorkPreference' }): { WorkEntry?: number } | undefined
+  /** How the person likes a part of the client. */
+  GetPreference(ask: { modul: 'WorkPreference' | 'ClientPreference' }): Preference | undefined
   CheckLanguage(ask: { corpID: string }): { list: readonly { LangKey: string; LangValue: string }[] }
   /** One of the firm's own lists, such as "ClientType" or "IndustryType". */
   GetCommonDataControl(ask: { dataType: string; selIds?: string; keyword?: string }): readonly CommonData[]
@@ -48,6 +48,13 @@ export interface LoginModel {
   IsCaseMsgAlert: boolean
   IsApprMsgAlert: boolean
   IsTaskMsgAlert: boolean
+}
+
+export interface Preference {
+  /** 0 opens the entry of work logs with all fields, anything else with a few. */
+  WorkEntry?: number
+  /** 1 does so with clients and opposing parties. */
+  ClientEntry?: number
 }
 
 export interface Right {

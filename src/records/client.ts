@@ -53,43 +53,50 @@ export const clientCodes = {
   clientGender: 'ClientGender', // 1 a man, 0 a woman
   clientLevel: 'ClientLevel', // 1 to 6 stars
 } as const
-/** Ids and names, joined by commas in the same order. */
-export const clientChoices = {
-  clientType: ['clientTypeName', 'ClientType', 'ClientTypeName'],
-  director: ['directorName', 'ClientDirector', 'ClientDirectorName'],
-  share: ['shareName', 'ClientShare', 'ClientShareName'],
-  clientPsn: ['clientPsnName', 'ClientAddPsnID', 'ClientAddPsnName'],
-  industryType: ['industryTypeName', 'ClientIndustryIds', 'ClientIndustryNames'],
-} as const
-
-type Value<T> = T[keyof T]
+type Kept<T> = T[keyof T]
 type Text = typeof clientTexts & typeof clientLongTexts
-type Choices = Value<typeof clientChoices>
 
-/** As the server gives it. */
+/** As the server gives it. Of what was chosen the ids and the names are joined by commas, in the same order. */
 export interface ClientData
-  extends Record<Value<Text>, string | null>,
-    Record<Value<typeof clientDates>, string | null>,
-    Record<Value<typeof clientCodes>, number | string | null>,
-    Record<Choices[1], number | string | null>,
-    Record<Choices[2], string | null> {
+  extends Record<Kept<Text> | Kept<typeof clientDates>, string | null>,
+    Record<Kept<typeof clientCodes>, number | string | null> {
   ClientID: number
+  ClientStateName: string
+  ClientLevelName: string
+  ClientType: string | null
+  ClientTypeName: string | null
+  /** Who keeps it, with whom it is shared, and who entered it. */
+  ClientDirector: string | null
+  ClientDirectorName: string | null
+  ClientShare: string | null
+  ClientShareName: string | null
+  ClientAddPsnID: number | string | null
+  ClientAddPsnName: string | null
+  ClientIndustryIds: string | null
+  ClientIndustryNames: string | null
   /** The group that it belongs to: another client. */
   ClientBelong: number | string | null
   ClientBelongName: string | null
-  ClientStateName: string
-  ClientLevelName: string
   ClientLinkList: readonly ClientLink[] | null
 }
 
 /** As a form sends it. */
 export interface ClientRecord
-  extends Record<keyof Text | keyof typeof clientDates | keyof typeof clientChoices | Choices[0], string>,
-    Record<Exclude<keyof typeof clientCodes, 'clientState'>, string> {
+  extends Record<keyof Text | keyof typeof clientDates | Exclude<keyof typeof clientCodes, 'clientState'>, string> {
   /** Empty for a new one. */
   clientID: string
   /** An opposing party has none. */
   clientState?: string
+  clientType: string
+  clientTypeName: string
+  director: string
+  directorName: string
+  share: string
+  shareName: string
+  clientPsn: string
+  clientPsnName: string
+  industryType: string
+  industryTypeName: string
   clientBelong: string
   fileIds: string
   clientLink_List: readonly ClientLink[]

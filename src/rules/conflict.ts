@@ -2,11 +2,41 @@ import type {
   CasePassFlag,
   ConflictCaseRow,
   ConflictClientRow,
+  ConflictCondition,
   ConflictResult,
   Found,
   RelatedCaseRow,
 } from '../records/conflict'
 import { DateFormat } from './dates'
+
+/** Whose a name may be, and "1" for those on the firm's own side. */
+export const PARTY_TYPES = {
+  我方: '1',
+  对方: '0',
+  我方关联公司: '1',
+  对方关联公司: '0',
+} as const
+export type PartyType = keyof typeof PARTY_TYPES
+const types = Object.keys(PARTY_TYPES) as PartyType[]
+
+/** A name to look for, as it is typed. */
+export interface SearchedName {
+  type: PartyType
+  name: string
+}
+/** Another one: whose, is the first that the first three leave over. */
+export function startName(names: readonly SearchedName[]): SearchedName {
+  const taken = names.slice(0, types.length - 1).map(({ type }) => type)
+  return { type: types.find((type) => !taken.includes(type))!, name: '' }
+}
+/** What is wrong with each name that can't be looked for. */
+export const faultsOf = (names: readonly SearchedName[]): string[] =>
+  names.flatMap(({ type, name }) => {
+    if (!name) return `请输入"${type}"处的当事人！`
+    return name.length < 2 ? `"${type}"处的当事人不能小于两个字符！` : []
+  })
+export const toConditions = (names: readonly SearchedName[]): ConflictCondition[] =>
+  names.map(({ type, name }) => ({ InvolveType: type, InvolveName: name, ProxyFlag: PARTY_TYPES[type] }))
 
 /** What was found in one firm, under each name that was looked for. */
 export interface FirmFinds<Row> {

@@ -1,0 +1,11 @@
+import { OPPOSITE } from '../../blocks/parties'
+import { type PartySheetPage, partySheet } from '../../blocks/partySheet'
+import { initReady } from '../../core/page'
+
+declare global {
+  interface Pages {
+    'opposite/opposite_info_f': PartySheetPage
+  }
+}
+
+export default initReady('opposite/opposite_info_f', { plusReady: (page) => partySheet(page, OPPOSITE) })
