@@ -24,7 +24,9 @@ export interface ApprovalPage<D, I extends object = object> {
   list: PageName
   /** The approval centre does not count these. */
   isUncounted?: true
-  opinion?: false | { required?: boolean; max?: number }
+  opinion?: false | (Wording & { required?: boolean; max?: number })
+  /** How the flow calls the next approvers. */
+  approvers?: Wording
   /** More to fill in with the decision. */
   inputs?: { values: (d: D) => I; fields: readonly Field<I>[] }
   /** 转交: others decide instead, chosen among these. */
@@ -33,18 +35,25 @@ export interface ApprovalPage<D, I extends object = object> {
   buttons?: readonly [reject: string | undefined, pass: string]
 }
 
+type Wording = Partial<Pick<Field<object>, 'label' | 'hint' | 'missing'>>
 type Approvers = PickerParam<'public/approver_sel_w'>
 export interface May {
   /** Passing needs the approvers of the next step, chosen among these. */
   next?: Approvers
+  /** It passes without them, too. */
+  isNextOptional?: boolean
   /** Those that the server proposes. */
   preset?: Picked
+  /** Some flows send it back with the decision. */
+  nextStepId?: number
 }
 export interface Decided {
   state: Decision
   comments: string
   /** The next approvers, or those who take over; nobody where none were needed. */
   next: Picked
+  /** Empty where no step follows. */
+  nextStepId: number | ''
 }
 
 const MODES = [
@@ -78,20 +87,21 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       { label: '审核操作：', choice: 'mode', of: MODES, shown: () => !!transfer },
       {
         label: '选择下步审核人',
+        ...approval.approvers,
         pick: 'next',
         from: 'public/approver_sel_w',
         many: true,
         chips: true,
         param: ({ mode }) => approvers(mode) ?? {},
         shown: ({ mode }) => !!approvers(mode),
-        required: ({ isRejection, mode }) => !isRejection && !!approvers(mode),
+        required: ({ isRejection, mode }) =>
+          !isRejection && !!approvers(mode) && (mode === '转交' || !allowed.value?.isNextOptional),
       },
       {
         label: '审核意见:',
-        text: 'comments',
         hint: '请输入审核意见',
-        max: opinion?.max,
-        required: opinion?.required,
+        ...opinion,
+        text: 'comments',
         shown: () => !!opinion,
       },
     ],
@@ -109,7 +119,12 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     }
     if (!approval.isUncounted) refreshAuditCount()
     const { comments, next, isRejection, mode } = decision.record
-    const decided = { state, comments, next: !isRejection && approvers(mode) ? next : NOTHING }
+    const decided = {
+      state,
+      comments,
+      next: !isRejection && approvers(mode) ? next : NOTHING,
+      nextStepId: allowed.value?.nextStepId ?? ('' as const),
+    }
     const answer = await approval.send(d, decided, more.record)
     isSending.value = false
     if (answer.ok && answer.data) FinishAuditPage(page, approval)
@@ -123,7 +138,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     )
     const [reject, pass] = buttons
     return (
-      <div class="ap-decide">
+      <div class={['ap-decide', { long: inputs }]}>
         {inputs && more.draw()}
         {decision.draw()}
         <footer class="bt-bar">

@@ -19,6 +19,8 @@ interface Saying<R> {
   hint?: string
   /** Stands small below the control. */
   note?: string
+  /** Said when the value is missing; 请完善信息 unless said. */
+  missing?: string
   /** Checked on the value that is sent, also while the field isn't shown. */
   required?: boolean | ((r: R) => boolean)
   shown?: (r: R) => boolean

@@ -244,10 +244,10 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
   return false
 }
 
-function nameMissing<R>({ label, hint = '', ...field }: Field<R>): string {
-  const [asked] = [hint, label]
+function nameMissing<R>({ label, hint = '', missing = '', ...field }: Field<R>): string {
+  const [asked] = [missing, hint, label]
     .map((text) => text.replace(/\(.*\)$/, ''))
     .filter((text) => /^请(选择|输入|填写)./.test(text))
   const verb = 'text' in field ? '请填写' : 'files' in field ? '请添加' : '请选择'
-  return asked ?? `${verb}${label.replace(/^上传|[:：]$/g, '')}`
+  return asked ?? `${verb}${label.replace(/^(上传|选择)|[:：]$/g, '')}`
 }

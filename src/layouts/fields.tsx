@@ -15,9 +15,10 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
 
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
-    if (!isLacking(record, toValue(fields))) return true
+    const lacking = toValue(fields).find((field) => isLacking(record, [field]))
+    if (!lacking) return true
     nameMissing()
-    KivTips('请完善信息', 'top')
+    KivTips(lacking.missing ?? '请完善信息', 'top')
     goTo('.lacking', rows.value)
     return false
   }
