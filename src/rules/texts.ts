@@ -39,6 +39,9 @@ export function GetPersonNameBoxes(ids?: string | null, names?: string | null): 
   return (names ?? '').split(',').slice(0, people).filter(Boolean).map(shortName)
 }
 
+/** The same people in one line. */
+export const joinPeople = (ids?: string | null, names?: string | null) => joinWords(...GetPersonNameBoxes(ids, names))
+
 function shortName(name: string) {
   const characters = [...name] // rare characters take two places in a text
   return characters.length > 4 ? `${characters.slice(0, 4).join('')}..` : name

@@ -1,6 +1,6 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
 import { CC } from '../core/context'
-import { myConfirmSubmit, mySubmit } from '../core/requests'
+import { type Answer, myConfirmSubmit, mySubmit } from '../core/requests'
 import { GetActionUrl } from '../core/transport'
 import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import { removeDownload } from '../shell/device/downloads'
@@ -16,13 +16,16 @@ export interface Upload {
 type Row = AttachmentFile | Upload
 export const isStored = (row: Row): row is AttachmentFile => 'FileID' in row
 
+/** Some files are listed by an action of their own. */
+export type FileLister = (query: FileQuery) => Promise<Answer<readonly AttachmentFile[]>>
+
 export type Attachments = ReturnType<typeof attachments>
 
 /**
  * The files of one record. A form's field and the window that adds to them hold the same, so that a file still reaches
  * the form when its upload ends after that window was closed.
  */
-export function attachments(query: FileQuery) {
+export function attachments(query: FileQuery, list: FileLister = listFiles) {
   const isSaved = Number(query.relID) !== 0
   const relID = isSaved ? query.relID : ''
   const named = query.fileIDs ? query.fileIDs.split(',').map(Number) : undefined
@@ -45,8 +48,7 @@ export function attachments(query: FileQuery) {
   async function ask() {
     if (state.value === 'failed') state.value = 'loading'
     const before = files.value
-    const data = { delFlag: 1, ...EVERYTHING, ...query, relID } as const
-    const answer = await mySubmit({ url: GetActionUrl('GetFileList', 'AttachFilesService'), data, showLoading: false })
+    const answer = await list({ ...query, relID })
     if (answer.ok) {
       const isOurs = ({ FileID }: AttachmentFile) => !deleted.has(FileID) && (!named || named.includes(FileID))
       const listed = (answer.data ?? []).filter(isOurs)
@@ -110,4 +112,10 @@ export function attachments(query: FileQuery) {
 }
 
 const EVERYTHING = { p: 1, s: 999 }
+export const listFiles: FileLister = (query) =>
+  mySubmit({
+    url: GetActionUrl('GetFileList', 'AttachFilesService'),
+    data: { delFlag: 1, ...EVERYTHING, ...query },
+    showLoading: false,
+  })
 const isSame = (one: Row) => (other: Row) => isStored(one) && isStored(other) && one.FileID === other.FileID

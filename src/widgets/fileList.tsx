@@ -2,14 +2,20 @@ import { defineComponent, watch } from 'vue'
 import './fileList.css'
 import { mustBeComplete } from '../core/completeness'
 import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
-import { attachments } from '../services/attachments'
+import { attachments, type FileLister } from '../services/attachments'
 import { Ghost } from '../shell/page'
 import { FileRow } from './fileRow'
 
+interface ListProps {
+  of: FileQuery
+  by?: FileLister
+  onListed?: (files: readonly AttachmentFile[]) => void
+}
+
 /** The files of a record, to be read. What a page sends about the record waits for them. */
 export const FileList = defineComponent(
-  ({ of, onListed }: { of: FileQuery; onListed?: (files: readonly AttachmentFile[]) => void }) => {
-    const { files, state, load, isComplete } = attachments(of)
+  ({ of, by, onListed }: ListProps) => {
+    const { files, state, load, isComplete } = attachments(of, by)
     mustBeComplete(isComplete)
     watch(files, (now) => onListed?.(now))
 
@@ -25,5 +31,5 @@ export const FileList = defineComponent(
       return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
     }
   },
-  { props: ['of', 'onListed'] },
+  { props: ['of', 'by', 'onListed'] },
 )

@@ -12,7 +12,7 @@ import type { WorkLog } from '../../records/WorkService'
 import { DateFormat, MinuteConvertHour } from '../../rules/dates'
 import { type Duration, splitMinutes } from '../../rules/duration'
 import { mayDecide } from '../../rules/requests'
-import { GetPersonNameBoxes, joinWords } from '../../rules/texts'
+import { joinPeople, joinWords } from '../../rules/texts'
 import { FileList } from '../../widgets/fileList'
 import { threeKeys } from '../../widgets/selector'
 
@@ -110,13 +110,12 @@ export default initReady('work/work_audit_f', {
 })
 
 const isAhead = ({ Property }: WorkLog) => Property === 1 // before there is a case
-const names = (ids: string, all: string) => joinWords(...GetPersonNameBoxes(ids, all))
 const lines: readonly Line<WorkLog>[] = [
   ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
   ['交办人：', (log) => log.WorkOrderPersonName, { shown: isAhead }],
   ['相关客户：', (log) => log.ClientName1, { shown: isAhead }],
   ['律师名称：', (log) => log.WorkPsnName],
-  ['合作律师：', (log) => names(log.WorkPartnerIDs, log.WorkPartnerNames)],
+  ['合作律师：', (log) => joinPeople(log.WorkPartnerIDs, log.WorkPartnerNames)],
   ['完成日期：', (log) => DateFormat.format(log.WorkDate)],
   [
     '工作时间：',
@@ -135,7 +134,7 @@ const lines: readonly Line<WorkLog>[] = [
         ? joinWords(log.WorkOrdPsnFlag && '交办人')
         : joinWords(log.TakePsnFlag && '承接人', log.DocPsnFlag && '审查人'),
   ],
-  ['抄送：', (log) => names(log.CopierIDs, log.CopierNames)],
+  ['抄送：', (log) => joinPeople(log.CopierIDs, log.CopierNames)],
   ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],
   ['工作地点：', (log) => log.WorkAddress],
   ['工作内容：', (log) => log.WorkContent],
