@@ -14,13 +14,17 @@ import { holds } from '../world/rights'
 import type { Firm } from '../world/world'
 import { caseFlows } from './caseFlows'
 import { caseIntake } from './caseIntake'
-import { conflictSearch } from './conflicts'
+import { conflictSearch, findConflicts } from './conflicts'
 
 export default {
   ...caseFlows,
   ...caseIntake,
   ...conflictSearch,
-  GetCaseInfo: ({ CaseID }, { firm }) => describeCase(firm, find(firm, CaseID)),
+  GetCaseInfo({ CaseID, clientAllSearch }, { world, firm }) {
+    const info = describeCase(firm, find(firm, CaseID))
+    const parties = info.InvolveList.map((party) => ({ ...party, ProxyFlag: `${party.ProxyFlag}` }))
+    return { ...info, KeyObj: findConflicts(world, firm, parties, clientAllSearch === '1') }
+  },
   GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),
   GetCaseDetail({ CaseID }, { firm }) {
     if (!CaseID) return undefined

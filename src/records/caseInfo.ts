@@ -1,4 +1,5 @@
 import type { ApproveRecord, FlowTask, TaskState } from './approval'
+import type { ConflictResult } from './conflict'
 
 /** A case as the firm keeps it, with all that belongs to it. */
 export interface CaseInfoModel {
@@ -12,6 +13,8 @@ export interface CaseInfoModel {
   AllocationList: readonly Allocation[]
   AllocationCostList: readonly AllocationCost[]
   AppList: readonly ApproveRecord[]
+  /** What its parties collide with. */
+  KeyObj?: ConflictResult
   /** 1: the firm knows four more roles in a team. */
   projectExtendMoreMembers: 0 | 1
 }

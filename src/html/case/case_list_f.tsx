@@ -1,10 +1,9 @@
+import { CaseRow } from '../../blocks/caseList'
 import { initReady } from '../../core/page'
 import { GetActionUrl } from '../../core/transport'
 import { tabbedList } from '../../layouts/tabbedList'
-import type { CaseConditions, CaseListRow } from '../../records/CaseService'
+import type { CaseConditions } from '../../records/CaseService'
 import { enumRightCode as right } from '../../records/rights'
-import { DateFormat } from '../../rules/dates'
-import { facts, named, Row } from '../../widgets/row'
 
 declare global {
   interface Pages {
@@ -37,21 +36,7 @@ export default initReady('case/case_list_f', {
       tabs,
       first: Number(page.given.to ?? 0),
       query: { ShowEarlyCase: 1 },
-      row: (row) => <CaseRow key={row.CaseID} case={row} />,
+      row: (row) => <CaseRow key={row.CaseID} case={row} state={row.CaseNowStatus} />,
       open: ({ CaseID }) => page.OpenWindowPage('case/case_info_w', { id: CaseID }),
     }),
 })
-
-const CaseRow = ({ case: row }: { case: CaseListRow }) => (
-  <Row
-    title={row.CaseName}
-    lines={[
-      [
-        facts(row.CaseCode, row.CaseBiggerTypeName),
-        facts(DateFormat.format(row.CaseAddDate), `${row.TackPsnName}承接`),
-      ],
-      [named('委托人：', row.ClientName)],
-    ]}
-    state={row.CaseNowStatus}
-  />
-)

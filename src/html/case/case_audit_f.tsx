@@ -1,0 +1,103 @@
+import { askNextStep, loadCaseSteps } from '../../blocks/caseFlow'
+import { caseParts, contractPart } from '../../blocks/caseSheet'
+import { ConflictReport } from '../../blocks/conflict'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetSysSwitchs } from '../../core/rights'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import type { CaseInfoModel } from '../../records/caseInfo'
+import { enumRightCode as right } from '../../records/rights'
+import { KivTick } from '../../widgets/tick'
+
+declare global {
+  interface Pages {
+    'case/case_audit_f': {
+      given: {
+        id: number
+        /** Opened to approve it, not only to read. */
+        audit?: boolean
+      }
+    }
+  }
+}
+
+/** A new case before its approver, with the conflicts that its parties raise. */
+export default initReady('case/case_audit_f', {
+  rightCodes: [right.DaiPiLiXing_Admin, right.GongJuChongTuJianSuo_View],
+  before: GetSysSwitchs,
+  plusReady(page, switches) {
+    const { id, audit } = page.given
+    const clientAllSearch = switches.ConflictNoneDistinguish ?? ''
+    return approvalPage<CaseInfoModel>(page, {
+      sheet: {
+        load: () =>
+          mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: id, clientAllSearch } }),
+        flow: {
+          first: '立项申请',
+          last: '立项通过',
+          steps: ({ CaseData }) => loadCaseSteps(CaseData.FlowType),
+          isPending: ({ CaseData }) => CaseData.CaseTaskState === 1,
+          by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
+          history: ({ AppList }) => AppList ?? [],
+        },
+        parts: [
+          ...caseParts(switches),
+          contractPart,
+          { title: '电子版合同', files: () => ({ relTable: 'Case', relID: id, relationType: '0' }) },
+          {
+            title: '利冲结果',
+            own: () => (
+              <KivTick value={clientAllSearch === '1'} locked onChange={() => {}}>
+                不区分代理方
+              </KivTick>
+            ),
+          },
+          {
+            isWide: true,
+            own: ({ KeyObj }) => <ConflictReport result={KeyObj} canOpen={page.has(right.GongJuChongTuJianSuo_View)} />,
+          },
+        ],
+      },
+      may: ({ CaseData }) =>
+        !!audit &&
+        askNextStep({
+          flowType: 'CaseApplyFlow',
+          task: CaseData,
+          caseId: CaseData.CaseID,
+          relationID: CaseData.CaseID,
+          haveAdmin: page.has(right.DaiPiLiXing_Admin),
+        }),
+      approvers: { label: '审批人：', missing: '请选择审核人' },
+      opinion: {
+        label: '审核意见：',
+        hint: '请填写',
+        missing: '请填写审批意见',
+        required: switches.CaseAuditOpinionRequired === '1',
+      },
+      send: ({ CaseData }, { state, comments, next, nextStepId }) =>
+        mySubmit({
+          url: GetActionUrl('SaveCaseApprove', 'CaseService'),
+          data: {
+            CaseID: CaseData.CaseID,
+            CaseCode: CaseData.CaseCode,
+            CaseName: CaseData.CaseName,
+            TaskID: CaseData.TaskID,
+            PersonID: CC.UserID,
+            PersonName: CC.UserName,
+            DepartmentID: CC.DepartmentID,
+            ApproveComments: comments,
+            ApproveState: state,
+            TackPsnID: CaseData.TackPsnID ?? '',
+            appPsnIds: CaseData.NowStepFlag === 1 ? next.val : '',
+            nowStepId: CaseData.NowStepID,
+            nextStepId,
+          },
+          type: 'SubmitData',
+          isPost: true,
+        }),
+      list: 'case/case_audit_list_w',
+    })
+  },
+})

@@ -1,0 +1,17 @@
+import { closingSheet } from '../../blocks/closingSheet'
+import { initReady } from '../../core/page'
+import { GetSysSwitchs } from '../../core/rights'
+import { sheet } from '../../layouts/sheet'
+
+declare global {
+  interface Pages {
+    'case/case_audit_finish_info_f': { given: { id: number; audit?: boolean } }
+  }
+}
+
+/** A request to close a case, and how far it has come. */
+export default initReady('case/case_audit_finish_info_f', {
+  before: GetSysSwitchs,
+  plusReady: (page, switches) =>
+    sheet(closingSheet(page.given.id, switches, { contract: '合同原件', archive: '其它归档文档' })),
+})

@@ -1,0 +1,27 @@
+import { type CaseFlowPage, caseFlowList } from '../../blocks/caseList'
+import { initReady } from '../../core/page'
+import { enumRightCode as right } from '../../records/rights'
+import { nameFlowState } from '../../rules/cases'
+
+declare global {
+  interface Pages {
+    'case/case_audit_finish_list_f': CaseFlowPage
+  }
+}
+
+const rights = [right.WoDeJieAn_Access, right.DaiPiJieAn_Access, right.TaRenJieAn_Access] as const
+
+/** Cases that somebody has asked to close. */
+export default initReady('case/case_audit_finish_list_f', {
+  rightCodes: rights,
+  plusReady: (page) =>
+    caseFlowList(page, {
+      codes: [7, 4, 8, 9],
+      rights,
+      state: (row) => nameFlowState(row, true),
+      open({ GuiDangID: id }, isWaiting) {
+        const window = isWaiting ? 'case/case_finish_audit_w' : 'case/case_audit_finish_info_w'
+        page.OpenWindowPage(window, { id, audit: true })
+      },
+    }),
+})

@@ -1,0 +1,22 @@
+import { voidingSheet } from '../../blocks/voidingSheet'
+import { initReady } from '../../core/page'
+import { sheet } from '../../layouts/sheet'
+
+declare global {
+  interface Pages {
+    'case/case_audit_invalid_info_f': {
+      given: {
+        invalidID: number
+        invalidTaskState?: number
+        /** Who has decided already; until somebody has, the request can be changed. */
+        invalidTaskIDApprovePsnIds?: string
+        audit?: boolean
+      }
+    }
+  }
+}
+
+/** A request to make a case void, and how far it has come. */
+export default initReady('case/case_audit_invalid_info_f', {
+  plusReady: (page) => sheet(voidingSheet(page.given.invalidID)),
+})

@@ -1,0 +1,71 @@
+import { loadVoiding } from '../../blocks/voidingSheet'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+import { DateFormat } from '../../rules/dates'
+import { NOTHING } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'case/case_invalid_add_f': { given: { InvalidID: number } }
+  }
+}
+
+/** Changes a request to make a case void, and sends it again. */
+export default initReady('case/case_invalid_add_f', {
+  plusReady: (page) =>
+    form({
+      values: () => ({
+        invalidID: 0,
+        caseID: 0,
+        caseName: '',
+        applyTime: '',
+        applyPsnID: 0,
+        applyPersonName: '',
+        applyContent: '',
+        approvers: NOTHING,
+      }),
+      async load() {
+        const answer = await loadVoiding(page.given.InvalidID)
+        const request = answer.ok && answer.data?.InvalidData
+        return request
+          ? {
+              invalidID: request.InvalidID,
+              caseID: request.CaseID,
+              caseName: request.CaseName,
+              applyTime: DateFormat.format(request.ApplyDate),
+              applyPsnID: request.ApplyPersonID,
+              applyPersonName: request.ApplyPersonName,
+              applyContent: request.ApplyContent ?? '',
+              approvers: { val: request.NowStepAppPsnIDs ?? '', text: request.NowStepAppPsnNames ?? '' },
+            }
+          : undefined
+      },
+      fields: [
+        { label: '项目名称', read: ({ caseName }) => caseName },
+        { label: '申请人', read: ({ applyPersonName }) => applyPersonName || '--' },
+        { label: '申请时间', read: ({ applyTime }) => applyTime },
+        { label: '申请内容', text: 'applyContent', as: 'long', hint: '请填写申请内容' },
+        {
+          label: '审核人：',
+          pick: 'approvers',
+          from: 'public/approver_sel_w',
+          param: { stepId: '', flowType: 'CaseInvalidApplyFlow' },
+          many: true,
+          hint: '请选择审核人',
+          required: true,
+        },
+      ],
+      save: ({ approvers, ...request }) =>
+        mySubmit({
+          url: GetActionUrl('ApplyCaseInvalid', 'CaseService'),
+          data: { ...request, appPsnIds: approvers.val },
+          type: 'SubmitData',
+        }),
+      saved() {
+        page.OpenWindowPage('case/case_audit_invalid_list_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    }),
+})
