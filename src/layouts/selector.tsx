@@ -28,6 +28,7 @@ export type SelectorPage<Query, Row, Filter, Kind> = {
   /** Opens the panel that calls `queryList`. */
   openFilter?: () => void
   above?: () => VNodeChild
+  loaded?: (rows: readonly Row[]) => void
 
   /** Everything comes in one answer. */
   isWhole?: boolean
@@ -122,8 +123,9 @@ export function selector<Query extends object, Row, Filter, Kind>(
       return <PeopleUnder key={of.people(row).name} initial={of.people(row).name} people={choices} {...line} />
     return <ChoiceLine key={choices[0]!.id} choice={choices[0]!} fact={of.fact?.(row)} {...line} />
   }
-  const loaded = () => {
+  const loaded = (rows: readonly Row[]) => {
     hasLoaded = true
+    of.loaded?.(rows)
   }
 
   const draw = () => (

@@ -121,5 +121,5 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
       <KivList ref={list} url={url} data={question} row={drawRow} isPaged={!description.isWhole} loaded={loaded} />
     </>
   )
-  return { draw, queryList, narrow }
+  return { draw, queryList, narrow, current }
 }

@@ -1,9 +1,10 @@
 import { initReady } from '../../core/page'
-import { personFilter } from './personFilter'
+import type { ListFor } from '../../layouts/panel'
+import { type PersonFilter, personFilter } from './personFilter'
 
 declare global {
   interface Pages {
-    'public/psn_sel_s_f': { given: { framePage: 'public/psn_sel_f' } }
+    'public/psn_sel_s_f': { given: { framePage: ListFor<PersonFilter> } }
   }
 }
 

@@ -1,0 +1,160 @@
+import { computed } from 'vue'
+import { TaskActions } from '../../blocks/taskActions'
+import { TaskChecklist } from '../../blocks/taskChecklist'
+import { TaskCommentBar } from '../../blocks/taskComment'
+import { TaskTitle } from '../../blocks/taskTitle'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { CheckTaskManager } from '../../core/rights'
+import { GetActionUrl } from '../../core/transport'
+import type { Field } from '../../layouts/field'
+import { fieldTable } from '../../layouts/fields'
+import { sheet } from '../../layouts/sheet'
+import type { CaseTask, TaskChange } from '../../records/TaskService'
+import { DateFormat } from '../../rules/dates'
+import { peopleOf } from '../../rules/tasks'
+import { KivAlert } from '../../shell/dialogs'
+import { FileList } from '../../widgets/fileList'
+import { NOTHING, type Picked } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'task/task_info_f': {
+      /** `isGoPageUrl`: it was reached from a request for a seal, and is only to be read. */
+      given: { id: number; isGoPageUrl?: boolean }
+    }
+  }
+}
+
+/** A task of a case. Whatever is changed here is saved at once. */
+export default initReady('task/task_info_f', {
+  before: CheckTaskManager,
+  plusReady(page, { isRestricted, isManager }) {
+    const { id: TaskId, isGoPageUrl } = page.given
+    const files: Field<Typed> = {
+      label: '描述附件：',
+      read: () => <FileList of={{ relTable: 'CaseTask', relID: TaskId }} />,
+    }
+    const fields: readonly Field<Typed>[] = [
+      {
+        label: '任务描述：',
+        text: 'description',
+        as: 'long',
+        hint: '请输入任务描述',
+        changed: ({ description }) => save('Description', description.trim()),
+      },
+      files,
+      {
+        label: '负责人：',
+        pick: 'people',
+        from: 'public/psn_sel_w',
+        param: () => ({ caseId: task.value?.CaseID }),
+        many: true,
+        hint: '请选择负责人',
+        changed: ({ people }) => save('PersonID', `${people.val}-${people.text}`),
+      },
+      {
+        label: '截止时间：',
+        date: 'deadline',
+        hint: '请选择截止时间',
+        changed: ({ deadline }) => save('Dealine', deadline),
+      },
+    ]
+    const readOnly: readonly Field<Typed>[] = [
+      { label: '任务描述：', read: ({ description }) => description, hint: '暂无任务描述' },
+      files,
+      { label: '负责人：', read: ({ people }) => people.text, hint: '暂无择负责人' },
+      { label: '截止时间：', read: ({ deadline }) => deadline, hint: '暂无截止时间' },
+    ]
+
+    const {
+      draw: drawWaiting,
+      record: task,
+      reload,
+    } = sheet<CaseTask>({
+      load: () => mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } }),
+      loaded: (loaded) => loaded && fill(toTyped(loaded)),
+      parts: [],
+    })
+    const isOurs = () => !!task.value && peopleOf(task.value).val.split(',').includes(`${CC.UserID}`)
+    const mayChange = computed(() => !isRestricted || (!isGoPageUrl && (isManager || isOurs())))
+    const { record, draw: drawFields } = fieldTable<Typed>(
+      () => ({ ...NO_TASK }),
+      () => (mayChange.value ? fields : readOnly),
+    )
+
+    let stored = NO_TASK
+    /** What has been typed since, and isn't saved yet, stays. */
+    function fill(next: Typed) {
+      const isAsStored = ([member]: [string, unknown]) =>
+        isSame(Reflect.get(record, member), Reflect.get(stored, member))
+      Object.assign(record, Object.fromEntries(Object.entries(next).filter(isAsStored)))
+      stored = next
+    }
+    async function save(FieldName: TaskChange['FieldName'], FieldValue: string) {
+      if (!FieldValue) return
+      const data = { TaskId, FieldName, FieldValue, hidCaseID: `${task.value?.CaseID}` }
+      const url = GetActionUrl('SaveCaseTask', 'TaskService')
+      const answer = await mySubmit({ url, data, isPost: true, type: 'UpdateData' })
+      if (answer.ok) reload()
+    }
+    async function finish(isFinished: boolean) {
+      record.isFinished = isFinished
+      const url = GetActionUrl('UpdateTaskStatus', 'TaskService')
+      const answer = await mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' })
+      if (answer.ok) reload()
+      else record.isFinished = !isFinished
+    }
+    page.beforeClose(() => {
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // what is being typed is saved
+      return true
+    })
+    const refuse = () => {
+      if (!mayChange.value && !isGoPageUrl) KivAlert('任务管理员权限或者任务负责人才能操作修改!')
+    }
+
+    return () => {
+      if (!task.value) return drawWaiting()
+      const { CaseID: caseId, CaseName, AddPersonId: addPersonId, CheckList, ActionList } = task.value
+      return (
+        <>
+          <div onClick={refuse}>
+            <TaskTitle
+              project={CaseName}
+              name={record.name}
+              onInput={(name) => (record.name = name)}
+              onRename={() => save('TaskName', record.name.trim())}
+              isFinished={record.isFinished}
+              onFinish={finish}
+              locked={!mayChange.value}
+            />
+            {drawFields()}
+            <TaskChecklist taskId={TaskId} items={CheckList ?? []} locked={!mayChange.value} />
+          </div>
+          <TaskActions actions={ActionList ?? []} />
+          {!isGoPageUrl && (
+            <TaskCommentBar of={{ taskId: TaskId, taskName: record.name, caseId, addPersonId }} onPosted={reload} />
+          )}
+        </>
+      )
+    }
+  },
+})
+
+interface Typed {
+  isFinished: boolean
+  name: string
+  description: string
+  people: Picked
+  deadline: string
+}
+const NO_TASK: Typed = { isFinished: false, name: '', description: '', people: NOTHING, deadline: '' }
+const toTyped = (task: CaseTask): Typed => ({
+  isFinished: task.TaskStatus === 2,
+  name: task.TaskName,
+  description: task.TaskDescription ?? '',
+  people: peopleOf(task),
+  deadline: DateFormat.format(task.Deadline),
+})
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
