@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '../../src/records/AttachFilesService'
-import { cases } from './cases'
+import { type Case, cases } from './cases'
 import { at, day } from './pick'
 import { table } from './tables'
 import type { Firm } from './world'
@@ -13,24 +13,31 @@ export interface StoredFile extends AttachmentFile {
 }
 
 const names = ['委托代理合同.txt', '起诉状.txt', '证据目录.txt']
+/** What hangs on the newest cases, and on those that are being closed. */
+const papersOf = (each: Case, place: number): [relTable: string, relID: number, FileName: string][] => {
+  if (place < 12) return names.map((name) => ['Case', each.CaseID, name])
+  if (each.closing?.state !== 1) return []
+  return [
+    ['FinalReport', each.closing.TaskID, '结案报告.txt'],
+    ['CaseGuiDang', each.CaseID, '案卷目录.txt'],
+  ]
+}
 export const files = table<StoredFile[]>((firm) =>
   cases(firm)
-    .slice(0, 12)
-    .flatMap((each, i) =>
-      names.map((FileName, j) => ({
-        FileID: i * names.length + j + 1,
-        FileName,
-        FileUrl: `..\\UploadFiles\\${firm.CorpID}\\Case\\${each.CaseID}-${j}.txt`,
-        AddTime: day(-i - 1, '16:02:00'),
-        ModelID: 0,
-        RelationIDType: 401 + j,
-        PersonName: at(firm.people, i).UserName,
-        relID: `${each.CaseID}`,
-        relTable: 'Case',
-        tempRelTable: '',
-        bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
-      })),
-    ),
+    .flatMap((each, i) => papersOf(each, i).map((paper, j) => ({ each, i, j, paper })))
+    .map(({ each, i, j, paper: [relTable, relID, FileName] }, place) => ({
+      FileID: place + 1,
+      FileName,
+      FileUrl: `..\\UploadFiles\\${firm.CorpID}\\${relTable}\\${each.CaseID}-${j}.txt`,
+      AddTime: day(-i - 1, '16:02:00'),
+      ModelID: 0,
+      RelationIDType: 401 + j,
+      PersonName: at(firm.people, i).UserName,
+      relID: `${relID}`,
+      relTable,
+      tempRelTable: '',
+      bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
+    })),
 )
 /** Photos of people by their id; most have none. */
 export const photos = table<Map<string, Uint8Array<ArrayBuffer>>>(() => new Map())

@@ -195,7 +195,9 @@ function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
         <thead>
           <tr>
             {heads.map((head) => (
-              <th key={head}>{head}</th>
+              <th key={head} class={{ amount: isAmount(head) }}>
+                {head}
+              </th>
             ))}
           </tr>
         </thead>
@@ -203,7 +205,11 @@ function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
           {(all.length || !none ? all : [[<span class="st-empty">{none}</span>]]).map((cells, row) => (
             <tr key={row}>
               {cells.map((cell, place) => (
-                <td key={place} colspan={place === cells.length - 1 ? heads.length - place : 1}>
+                <td
+                  key={place}
+                  class={{ amount: isAmount(heads[place]) }}
+                  colspan={place === cells.length - 1 ? heads.length - place : 1}
+                >
                   {cell}
                 </td>
               ))}
@@ -214,3 +220,6 @@ function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
     </div>
   )
 }
+
+/** Amounts stand right in their column. */
+const isAmount = (head = '') => /金额|比例/.test(head)
