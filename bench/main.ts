@@ -1,6 +1,6 @@
 import { fork } from 'node:child_process'
 import { cpSync } from 'node:fs'
-import { fling, putAway, takePhone, timeFromTap, timeToOpen, weigh } from './phone'
+import { putAway, scroll, takePhone, timeFromTap, timeToOpen, weigh } from './phone'
 
 /**
  * How quick the client is on a slow phone, always beside pages of the same content that were written by hand:
@@ -109,7 +109,7 @@ async function memory() {
 }
 
 async function longList() {
-  const scroll = async (path: string, selector: string) => {
+  const measure = async (path: string, selector: string) => {
     const { page, devtools, context } = await takePhone(address, lawyer)
     await context.route('**/GetPageList?*', async (route) => {
       const answer = await (await route.fetch()).json()
@@ -119,14 +119,14 @@ async function longList() {
     })
     await timeToOpen(page, path, selector, 1000)
     await page.waitForTimeout(1000)
-    const frames = await fling(page, devtools)
+    const frames = await scroll(page, devtools)
     await context.close()
-    return `longest frame ${ms(frames.longest)}, ${frames.late} late`
+    return `${frames.late} late frames, longest ${ms(frames.longest)}`
   }
   results.push({
     what: 'scrolling 1,000 rows',
-    ours: await scroll('?open=case/case_list_w', '.rw-row'),
-    'by hand': await scroll('hand/thousand.html', 'article'),
+    ours: await measure('?open=case/case_list_w', '.rw-row'),
+    'by hand': await measure('hand/thousand.html', 'article'),
     'at most': 'no stutter',
   })
 }

@@ -34,7 +34,8 @@ declare global {
 }
 function watchPaint() {
   window.painted = (selector, least = 1) =>
-    new Promise((done) => {
+    new Promise((done, failed) => {
+      setTimeout(() => failed(new Error(`Not painted: ${selector}`)), 30_000)
       const isThere = () => document.querySelectorAll(selector).length >= least
       const look = () => {
         if (!isThere()) return
@@ -83,15 +84,16 @@ export async function weigh(devtools: CDPSession) {
   return { megabytes: figure('JSHeapUsedSize') / 1e6, nodes: figure('Nodes'), listeners: figure('JSEventListeners') }
 }
 
-/** Flings the page down and tells how long its frames took. */
-export async function fling(page: Page, devtools: CDPSession): Promise<{ longest: number; late: number }> {
+/** Scrolls a long way down and tells how long its frames took. */
+export async function scroll(page: Page, devtools: CDPSession): Promise<{ longest: number; late: number }> {
   const frames = page.evaluate(async () => {
     const times: number[] = []
     const end = performance.now() + 4000
     while (performance.now() < end) times.push(await new Promise(requestAnimationFrame))
     return times.slice(1).map((time, i) => time - times[i]!)
   })
-  const gesture = { x: 195, y: 600, yDistance: -30_000, speed: 8000, gestureSourceType: 'touch' } as const
+  // as a wheel would: Chromium's made-up fingers move nothing on an emulated phone
+  const gesture = { x: 195, y: 600, yDistance: -20_000, speed: 5000, gestureSourceType: 'mouse' } as const
   await devtools.send('Input.synthesizeScrollGesture', gesture)
   const lengths = await frames
   return { longest: Math.max(...lengths), late: lengths.filter((length) => length > 34).length }
