@@ -128,5 +128,5 @@ const noPhotos = () => attachments({ relID: '', relTable: 'Comment' })
 const SOURCES = [
   ['camera', '拍照'],
   ['album', '从相册选择'],
-  ['', '取消'],
+  ['none', '取消'],
 ] as const
