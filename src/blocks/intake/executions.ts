@@ -3,8 +3,7 @@ import type { PayBackEntry } from '../../records/caseIntake'
 import { isWhole, sumWhole } from '../../rules/intake/amounts'
 import { KivTips } from '../../shell/dialogs'
 import { NOTHING } from '../../widgets/picked'
-import type { Option } from '../../widgets/select'
-import { type Execution, type Intake, isLawsuit } from './record'
+import { type Execution, type Intake, isLawsuit, NO_YES } from './record'
 
 /** How judgements are carried out, and what that has brought in so far. */
 export const executionFields = (): Field<Intake> => ({
@@ -26,10 +25,6 @@ export const executionFields = (): Field<Intake> => ({
   ],
 })
 
-const NO_YES: readonly Option[] = [
-  ['0', '否'],
-  ['1', '是'],
-]
 const fields: readonly Field<Execution>[] = [
   { label: '执行案号', text: 'administerCode', hint: '请填写' },
   { label: '执行受理时间', date: 'administerAcceptDate', hint: '请选择' },

@@ -2,16 +2,16 @@ import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import type { Page, PageName } from '../../shell/pages'
-import { type Intake, newParty, type Party } from './record'
+import { type Intake, newPartyRow, type PartyRow } from './record'
 import type { PartyRoles } from './roles'
 
 /** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
-export function partyFields(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
-  const role: Field<Party> = { label: '诉讼地位', choice: 'role', of: options, required: true }
+export function partySections(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
+  const role: Field<PartyRow> = { label: '诉讼地位', choice: 'role', of: options, required: true }
   const party = { pick: 'party', param: { scopeOfAll: 1 }, required: true, changed: askShortName } as const
-  const lines = { empty: () => newParty(), least: 1 }
+  const lines = { empty: () => newPartyRow(), least: 1 }
   /** One alone needs no number. */
-  const number = (word: string) => (_: Party, place: number) => (place ? `${word}${place + 1}` : '')
+  const number = (word: string) => (_: PartyRow, place: number) => (place ? `${word}${place + 1}` : '')
   return [
     {
       label: '我方客户',
@@ -57,7 +57,7 @@ export function partyFields(page: Page<PageName>, { options }: PartyRoles): read
 }
 
 /** The short name of an earlier party never stays with the next one. */
-export async function askShortName(row: Party): Promise<Partial<Party>> {
+export async function askShortName(row: PartyRow): Promise<Partial<PartyRow>> {
   row.shortName = ''
   if (!row.party.val) return {}
   const url = GetActionUrl('GetClientNameById', 'CaseService')

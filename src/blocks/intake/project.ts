@@ -4,13 +4,9 @@ import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import type { Requirements } from '../../rules/intake/required'
 import { type Option, toOptions } from '../../widgets/select'
-import type { Intake } from './record'
+import { type Intake, NO_YES } from './record'
 
-const YES_NO = [
-  ['0', '否'],
-  ['1', '是'],
-] as const
-const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', of: YES_NO, always: true }
+const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', of: NO_YES, always: true }
 const SOURCES = ['续约', '新拓展', '老客户', '常年顾问', '其他'].map((source): Option => [source, source])
 
 /** What the case is called and what it is about. */
@@ -38,8 +34,8 @@ export function projectFields({ needs, isOn }: Requirements): Field<Intake> {
         openLabel: '收起更多',
         fold: [
           { label: '项目等级', choice: 'caseLevel', of: () => levels.value },
-          { label: '是否涉外', choice: 'isForeign', of: YES_NO, always: true },
-          { label: '法律援助', choice: 'caseIfFree', of: YES_NO, always: true },
+          { label: '是否涉外', choice: 'isForeign', of: NO_YES, always: true },
+          { label: '法律援助', choice: 'caseIfFree', of: NO_YES, always: true },
           { label: '委托事项', text: 'caseMatter', as: 'long', hint: '请填写' },
           {
             label: '部门：',

@@ -23,17 +23,17 @@ export interface Kind {
 export const isLawsuit = ({ caseAttr }: Kind) => caseAttr > 2
 
 interface Parties {
-  clients: Party[]
-  opposites: Party[]
+  clients: PartyRow[]
+  opposites: PartyRow[]
   /** Whose side a party is on makes no difference to the conflict search. */
   noInvolve: boolean
   /** What is looked for while the case has no parties. */
   keyword: string
 }
-export interface Party extends PartyNames {
+export interface PartyRow extends PartyNames {
   party: Picked
 }
-export const newParty = (role = ''): Party => ({ role, party: NOTHING, shortName: '' })
+export const newPartyRow = (role = ''): PartyRow => ({ role, party: NOTHING, shortName: '' })
 
 interface Project {
   caseName: string
@@ -124,8 +124,8 @@ export const newIntake = (): Intake => ({
   caseBigTypeName: '',
   hasOpposite: false,
 
-  clients: [newParty('我方')],
-  opposites: [newParty('对方')],
+  clients: [newPartyRow('我方')],
+  opposites: [newPartyRow('对方')],
   noInvolve: false,
   keyword: '',
 
@@ -181,3 +181,8 @@ export const noContract = (): Contract => ({
 
 export const me = (): Picked => ({ val: `${CC.UserID}`, text: CC.UserName })
 export const today = () => DateFormat.format(new Date())
+
+export const NO_YES = [
+  ['0', '否'],
+  ['1', '是'],
+] as const

@@ -17,7 +17,7 @@ import {
   type Execution,
   type Intake,
   isLawsuit,
-  type Party,
+  type PartyRow,
   type Trial,
   today,
 } from './record'
@@ -68,15 +68,15 @@ export const toRequest = (r: Intake): CaseIntakeData => ({
   isMilitary: r.isMilitary || undefined,
 })
 
-const isFilled = ({ role, party }: Party) => role && party.val
-const listIds = (parties: readonly Party[]) =>
+const isFilled = ({ role, party }: PartyRow) => role && party.val
+const listIds = (parties: readonly PartyRow[]) =>
   parties
     .filter(isFilled)
     .map(({ party }) => party.val)
     .join()
 const nameParty =
   (ProxyFlag: 0 | 1) =>
-  (row: Party): IntakeParty[] => {
+  (row: PartyRow): IntakeParty[] => {
     if (!isFilled(row)) return []
     const entry = { InvolveType: row.role, ProxyFlag }
     return [

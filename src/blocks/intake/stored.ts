@@ -9,7 +9,7 @@ import { newExecution } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
 import { presetDepartment } from './project'
-import { type Intake, newIntake, newParty, noContract, noTeam, type Party } from './record'
+import { type Intake, newIntake, newPartyRow, noContract, noTeam, type PartyRow } from './record'
 import { newTrial } from './trials'
 
 /** A registered case as the form has it. How its fees are shared comes without ids and is entered anew. */
@@ -23,7 +23,7 @@ export async function loadCase(CaseID: number): Promise<Intake | undefined> {
   const listParties = async (ProxyFlag: number, role: string) => {
     const rows = parties.data.filter((party) => Number(party.ProxyFlag) === ProxyFlag).map(toParty)
     for (const row of rows) Object.assign(row, await askShortName(row))
-    return rows.length ? rows : [newParty(role)]
+    return rows.length ? rows : [newPartyRow(role)]
   }
   const r = {
     ...newIntake(),
@@ -44,7 +44,7 @@ async function nameType({ CaseLittleType, CaseTypeAllName }: CaseData, TypeID: s
   return { val: `${CaseLittleType}`, text: own?.TypeName ?? CaseTypeAllName }
 }
 
-const toParty = ({ ClientID, ClientFullName, InvolveType }: CaseParty): Party => ({
+const toParty = ({ ClientID, ClientFullName, InvolveType }: CaseParty): PartyRow => ({
   role: InvolveType,
   party: { val: `${ClientID}`, text: ClientFullName },
   shortName: '',

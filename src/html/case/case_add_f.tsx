@@ -4,7 +4,7 @@ import { contractFields } from '../../blocks/intake/contract'
 import { intakeDraft } from '../../blocks/intake/draft'
 import { executionFields } from '../../blocks/intake/executions'
 import { kindFields, listStages } from '../../blocks/intake/kind'
-import { partyFields } from '../../blocks/intake/parties'
+import { partySections } from '../../blocks/intake/parties'
 import { presetDepartment, projectFields } from '../../blocks/intake/project'
 import { type Intake, newIntake } from '../../blocks/intake/record'
 import { toRequest } from '../../blocks/intake/request'
@@ -67,7 +67,7 @@ export default initReady('case/case_add_f', {
           shown: () => isNew && !isDraft && draft.isLeft.value,
         },
         ...kindFields(rules, roles),
-        ...partyFields(page, roles),
+        ...partySections(page, roles),
         projectFields(rules),
         teamFields(rules, allotmentFields(rules)),
         trialFields(() => listStages(intake.record)),
