@@ -3,6 +3,7 @@ import {
   bytesToSize,
   EmptyOrNullFull,
   fillPlaceholders,
+  fromMarkup,
   GetPersonNameBoxes,
   isWebAddress,
   lrtrim,
@@ -26,6 +27,7 @@ test.each([
   [fillPlaceholders('已选择{0}条记录，{1}', 3, '$&'), '已选择3条记录，$&'],
   [GetPersonNameBoxes('1,2,3', '张三,欧阳明月华'), ['张三', '欧阳明月..']],
   [GetPersonNameBoxes('', ''), []],
+  [fromMarkup('<p>甲&amp;乙&#39;s</p>：利润<5%且>3%<br/>'), "甲&乙's：利润<5%且>3%"],
 ])('text %#: %j', (made, expected) => {
   expect(made).toEqual(expected)
 })

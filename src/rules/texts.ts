@@ -52,11 +52,14 @@ export function isWebAddress(address: string): boolean {
   return /^https?:\/\/[^\s/]/i.test(address)
 }
 
-export const removeTags = (markup?: string | null) => (markup ?? '').replace(/<[^>]+>/g, '')
+/** A typed "<5%" is no tag. */
+export const removeTags = (markup?: string | null) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
 
 const MARKS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' }
 /** A typed text for a server that keeps markup, and such a text as it was typed. */
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
 export const fromMarkup = (markup?: string | null) =>
-  removeTags(markup).replace(/&(amp|lt|gt|quot|nbsp);/g, (_, name) => MARKS[name]!)
+  removeTags(markup).replace(/&(?:#(\d{1,6})|(amp|lt|gt|quot|nbsp));/g, (_, code, name) =>
+    code ? String.fromCodePoint(code) : MARKS[name]!,
+  )
