@@ -71,6 +71,8 @@ interface Dating<R> {
   /** Times only at every so many minutes. */
   step?: number
   bounds?: (r: R) => Bounds | undefined
+  /** A word behind the value that can be tapped. */
+  link?: { text: string; run: () => void }
 }
 
 /** The ids of the record's files, joined by commas. They are listed and kept while the field isn't shown, too. */
@@ -79,6 +81,8 @@ interface Files<R> {
   table: string
   /** Nothing for a record that isn't saved yet. */
   id?: (r: R) => number | string
+  /** The ids of those that belong to another record: taken out here, they stay there. */
+  lent?: (r: R) => string
   param?: FileParam | ((r: R) => FileParam)
   /** For pages that send more of a file than its id. */
   listed?: (files: readonly AttachmentFile[]) => void

@@ -109,7 +109,8 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   }
   if ('files' in field) {
     const of = { ...settle(field.param, r), relTable: field.table, relID: field.id?.(r) ?? '' }
-    const list = { ...common, ...member<R, string>(r, field.files), of, id, onListed: field.listed }
+    const lent = field.lent?.(r)
+    const list = { ...common, ...member<R, string>(r, field.files), of, lent, id, onListed: field.listed }
     return <KivUploader {...list} callback={changed} />
   }
   if ('ticks' in field)

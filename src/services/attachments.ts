@@ -23,9 +23,10 @@ export type Attachments = ReturnType<typeof attachments>
 
 /**
  * The files of one record. A form's field and the window that adds to them hold the same, so that a file still reaches
- * the form when its upload ends after that window was closed.
+ * the form when its upload ends after that window was closed. `lent` are the ids of another record's files: taken out
+ * here, they stay there.
  */
-export function attachments(query: FileQuery, list: FileLister = listFiles) {
+export function attachments(query: FileQuery, list: FileLister = listFiles, lent = '') {
   const isSaved = Number(query.relID) !== 0
   const relID = isSaved ? query.relID : ''
   const named = query.fileIDs ? query.fileIDs.split(',').map(Number) : undefined
@@ -85,9 +86,10 @@ export function attachments(query: FileQuery, list: FileLister = listFiles) {
     })
   }
 
-  /** Deletes a stored file, after a question; one that was never stored just goes. */
+  const isLent = ({ FileID }: AttachmentFile) => lent.split(',').includes(`${FileID}`)
+  /** Deletes a stored file, after a question; one that is lent or was never stored just goes. */
   async function remove(row: Row) {
-    if (isStored(row)) {
+    if (isStored(row) && !isLent(row)) {
       const url = GetActionUrl('DeleteFile', 'AttachFilesService')
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok || !answer.data) return

@@ -17,6 +17,8 @@ interface UploaderProps {
   onListed?: (files: readonly AttachmentFile[]) => void
   /** The record that they belong to. */
   of: FileQuery
+  /** The ids of those that belong to another record, which keeps them. */
+  lent?: string
   /** They can be read, but none added or deleted. */
   locked?: boolean
   hint?: string
@@ -27,8 +29,9 @@ interface UploaderProps {
 export const KivUploader = defineComponent(
   (props: UploaderProps) => {
     const page = usePage()
-    const { of, value } = props
-    const all = attachments({ ...of, fileIDs: of.fileIDs ?? (Number(of.relID) === 0 ? value : undefined) })
+    const { of, lent, value } = props
+    const query = { ...of, fileIDs: of.fileIDs ?? (Number(of.relID) === 0 ? value : undefined) }
+    const all = attachments(query, undefined, lent)
     const { rows, files, ids, state, load, isComplete, send, remove } = all
     mustBeComplete(isComplete)
     watch(
@@ -88,5 +91,5 @@ export const KivUploader = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'onListed', 'of', 'locked', 'hint', 'id'] },
+  { props: ['value', 'onChange', 'callback', 'onListed', 'of', 'lent', 'locked', 'hint', 'id'] },
 )
