@@ -106,8 +106,8 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
         ))}
         {actions.length > 0 && (
           <footer class="bt-bar">
-            {actions.map(({ label, run }) => (
-              <button key={label} type="button" class="go" onClick={() => run(d)}>
+            {actions.map(({ label, run }, place) => (
+              <button key={label} type="button" class={{ go: place === actions.length - 1 }} onClick={() => run(d)}>
                 {label}
               </button>
             ))}
