@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import type { CaseListRow } from '../records/CaseService'
+import { nameFlowState, partyLines, toDecimal } from './cases'
+
+const steps = { NowStepName: '冲突审查', GuiDangNowStepName: '档案审查', InvalidNowStepName: '主任审批' }
+const row = (
+  DelFlag: CaseListRow['DelFlag'],
+  CaseTaskState: CaseListRow['CaseTaskState'],
+  GuiDangTaskState: CaseListRow['GuiDangTaskState'] = 0,
+  InvalidTaskState: CaseListRow['InvalidTaskState'] = 0,
+) => ({ ...steps, DelFlag, CaseTaskState, GuiDangTaskState, InvalidTaskState })
+
+test.each([
+  ['待冲突审查', row(0, 1)],
+  ['立项通过', row(0, 2)],
+  ['待档案审查', row(0, 2, 1)],
+  ['结案通过', row(0, 2, 2)],
+  ['', row(0, 0, 2)],
+  ['立项否决', row(1, 3)],
+  ['', row(1, 2, 2)],
+  ['待主任审批', row(1, 2, 2, 1)],
+  ['作废通过', row(1, 2, 0, 2)],
+  ['作废否决', row(1, 3, 0, 3)],
+])('a case in its flows reads %s', (word, each) => {
+  expect(nameFlowState(each)).toBe(word)
+})
+
+test('a rejected closing is told in its own list only', () => {
+  expect([nameFlowState(row(0, 2, 3), true), nameFlowState(row(0, 2, 3))]).toEqual(['结案否决', '立项通过'])
+})
+
+test('parties keep their order, and the first of each side is named', () => {
+  const party = (InvolveName: string, ProxyFlag: number | string) => ({ InvolveName, InvolveType: '第三人', ProxyFlag })
+  expect(partyLines([party('甲', '1'), party('乙', 0), party('丙', 1)])).toEqual([
+    ['我方客户：', '【第三人】甲'],
+    ['相对方：', '【第三人】乙'],
+    ['', '【第三人】丙'],
+  ])
+  expect(partyLines([])).toEqual([])
+})
+
+test('collected amounts have two decimals', () => {
+  expect([5, 12.5, 3.999, 0.125].map(toDecimal)).toEqual(['5.00', '12.50', '4.00', '0.13'])
+})
