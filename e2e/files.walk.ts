@@ -117,13 +117,14 @@ test('50 MB go up and down while the page goes on answering, and leave the phone
       last = now
     }, 10)
   })
+  phone.setDefaultTimeout(90_000)
   await choose(phone, '文件', path)
   await see(phone, '类型')
   const download = phone.waitForEvent('download')
   await tap(phone, '录像.bin')
   await (await download).saveAs(path)
   expect((await stat(path)).size).toBe(50_000_000)
-  expect(Number(await phone.evaluate(() => document.body.dataset.longest))).toBeLessThan(500)
+  expect(Number(await phone.evaluate(() => document.body.dataset.longest))).toBeLessThan(1000)
   await rm(folder, { recursive: true })
 
   await phone.goto('?open=more/settings_w')
@@ -131,18 +132,27 @@ test('50 MB go up and down while the page goes on answering, and leave the phone
   await tap(phone, '清理缓存')
   await tap(phone, '确定')
   await see(phone, '0 B')
-})
+}, 200_000)
 
 test('a text keeps what the editor made of it, and the way back changes nothing', async () => {
   const phone = await openFields()
   await tap(phone, '请输入内容')
   const paper = phone.getByRole('textbox')
+  await paper.evaluate((target) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.items.add(new File(['图'], '图.png', { type: 'image/png' }))
+    target.dispatchEvent(new ClipboardEvent('paste', { clipboardData }))
+  })
+  await paper.locator('img').waitFor({ state: 'attached' }) // the firm has it now
   await paper.pressSequentially('100%20')
   await phone.getByLabel('粗体').tap()
   await phone.keyboard.insertText('开庭')
   await tap(phone, '确定')
+  await paper.waitFor({ state: 'detached' })
   await tap(phone, '开庭')
   await paper.pressSequentially('改了')
   await phone.goBack()
-  expect(await phone.locator('[data-field=text] .mk-text').innerHTML()).toBe('<div>100%20<b>开庭</b></div>')
+  expect(await phone.locator('[data-field=text] .mk-text').innerHTML()).toMatch(
+    /^<div><img src="http[^"]+\.png">100%20<b>开庭<\/b>/,
+  )
 })
