@@ -1,12 +1,95 @@
-import type { MessageStatCounts } from '../../src/records/MessageService'
-import { type Serves, whole } from '../service'
-import { messages } from '../world/messages'
+import type { MessageStatCounts, Recipient, ShortMessage } from '../../src/records/MessageService'
+import { removeTags } from '../../src/rules/texts'
+import { toIds } from '../flow'
+import { has, isWithin } from '../search'
+import { refuse, type Serves, whole } from '../service'
+import { files } from '../world/files'
+import { type Message, makeReceipt, messages } from '../world/messages'
 import type { Person } from '../world/people'
+import { nextId, now } from '../world/pick'
 import type { Firm } from '../world/world'
 
 export default {
   GetMessageStatCount: (_, { firm, me }) => countUnread(firm, me),
   GetUnreadMsgCount: (_, { firm, me }) => Object.values(countUnread(firm, me)).reduce((sum, count) => sum + count, 0),
+
+  GetMessagePageList: ({ type, readFlag, keyword, startDate, endDate, psnIDs = '' }, { firm, me }) =>
+    inbox(firm, me, type)
+      .filter(
+        ({ message, receipt }) =>
+          receipt.isRead === (readFlag === '1') &&
+          has(keyword, removeTags(message.Title), removeTags(message.MessageContent)) &&
+          isWithin(message.AddDate, startDate, endDate) &&
+          (!psnIDs || toIds(psnIDs).includes(message.SenderID)),
+      )
+      .map(({ message, receipt }) => ({ ID: receipt.ID, ...toLine(message) })),
+  UpdateReadFlag({ searchListType }, { firm, me }) {
+    for (const { receipt } of inbox(firm, me, searchListType)) receipt.isRead = true
+    return true
+  },
+  DelInBoxMessage({ ids }, { firm, me }) {
+    const chosen = toIds(ids)
+    const receipts = messages(firm).flatMap((message) => message.receipts)
+    const mine = receipts.filter(({ ID, PersonID }) => chosen.includes(ID) && PersonID === me.UserID)
+    for (const receipt of mine) receipt.isDeleted = true
+    return mine.length > 0
+  },
+
+  GetSendMessagePageList: ({ states, keyword, startDate, endDate, psnIds = '' }, { firm, me }) =>
+    newestFirst(messages(firm))
+      .filter(
+        (message) =>
+          message.SenderID === me.UserID &&
+          message.category === 0 &&
+          !message.isDropped &&
+          states.split(',').includes(`${message.MessageState}`) &&
+          has(keyword, removeTags(message.Title), removeTags(message.MessageContent), namesOf(firm, message)) &&
+          isWithin(message.AddDate, startDate, endDate) &&
+          (!psnIds || message.receipts.some(({ PersonID }) => toIds(psnIds).includes(PersonID))),
+      )
+      .map((message) => ({ ...toLine(message), MessageState: message.MessageState })),
+  GetMessageInfo({ MessageID, State, id }, { firm }) {
+    const message = find(firm, MessageID)
+    const receipt = message.receipts.find(({ ID }) => ID === Number(id))
+    if (receipt && Number(State) === 3) receipt.isRead = true
+    return describe(firm, message)
+  },
+  SaveShortMessage(ask, { firm, me }) {
+    const recipients: Recipient[] = JSON.parse(ask.ReciveList)
+    if (!recipients.length) refuse('请选择您的接收人！')
+    const all = messages(firm)
+    const MessageID = Number(ask.MessageID) || all.length + 1
+    const saved = findOwn(firm, me, MessageID)
+    if (saved?.MessageState === 0) refuse('该信息已经发送，不能修改')
+    const message: Message = {
+      MessageID,
+      category: 0,
+      Title: ask.txtTitle,
+      MessageContent: ask.kecontent,
+      AddDate: now(),
+      SenderID: me.UserID,
+      SenderName: me.UserName,
+      MessageState: ask.IsCopied,
+      receipts: recipients.map(({ RelationID, MessageState }, i) =>
+        makeReceipt(MessageID, i, Number(RelationID), MessageState === 1),
+      ),
+    }
+    if (saved) Object.assign(saved, message)
+    else all.push(message)
+    attach(firm, toIds(ask.fileIDs), MessageID)
+    return true
+  },
+  DelMessage({ MessageID }, { firm, me }) {
+    const message = findOwn(firm, me, MessageID)
+    if (message) message.isDropped = true
+    return !!message
+  },
+  CancelMsg({ MessageID }, { firm, me }) {
+    const message = findOwn(firm, me, MessageID)
+    if (message?.MessageState !== 0) return false
+    message.MessageState = 2
+    return true
+  },
 
   GetMessageGroupList: (_, { firm }) =>
     whole([
@@ -16,6 +99,59 @@ export default {
     ]),
   TransmitMessage: ({ psnIds }) => psnIds !== '',
 } satisfies Serves<'MessageService'>
+
+const newestFirst = (all: readonly Message[]) => [...all].sort((a, b) => b.AddDate.localeCompare(a.AddDate))
+const toLine = ({ MessageID, Title, AddDate, SenderName }: Message) => ({
+  MessageID,
+  Title,
+  AddDate,
+  PersonName: SenderName,
+})
+
+/** What a person has got of one category, with the receipts. */
+const inbox = (firm: Firm, { UserID }: Person, category: string) =>
+  newestFirst(messages(firm)).flatMap((message) => {
+    const receipt = message.receipts.find(({ PersonID, isDeleted }) => PersonID === UserID && !isDeleted)
+    return receipt && message.MessageState === 0 && message.category === Number(category) ? [{ message, receipt }] : []
+  })
+
+const find = (firm: Firm, id: number) =>
+  messages(firm).find(({ MessageID }) => MessageID === Number(id)) ?? refuse('该信息不存在或已被删除')
+const findOwn = (firm: Firm, { UserID }: Person, id: number) =>
+  messages(firm).find(({ MessageID, SenderID }) => MessageID === Number(id) && SenderID === UserID)
+
+const listPeople = (firm: Firm, { receipts }: Message, isCopy: boolean) => {
+  const ids = receipts.filter((receipt) => receipt.isCopy === isCopy).map(({ PersonID }) => PersonID)
+  return { ids, names: ids.map((id) => firm.people.find(({ UserID }) => UserID === id)?.UserName) }
+}
+const namesOf = (firm: Firm, message: Message) => listPeople(firm, message, false).names.join()
+
+function describe(firm: Firm, message: Message): ShortMessage {
+  const [to, copied] = [false, true].map((isCopy) => listPeople(firm, message, isCopy))
+  return {
+    ...toLine(message),
+    MessageContent: message.MessageContent,
+    PersonID: message.SenderID,
+    SenderName: message.SenderName,
+    RelationId: message.RelationId ?? 0,
+    ReciveIDs: to.ids.join(),
+    ReciveName: to.names.join(),
+    CopiedIDs: copied.ids.join(),
+    CopiedName: copied.names.join(),
+    ReplyID: message.MessageID,
+  }
+}
+
+/** Files of the message that is answered stay with it: the answer gets copies. */
+function attach(firm: Firm, ids: readonly number[], MessageID: number) {
+  const all = files(firm)
+  const owner = { relTable: 'Message', relID: `${MessageID}` }
+  for (const file of all.filter(({ FileID }) => ids.includes(FileID))) {
+    const isOthers = file.relID !== '' && file.relID !== owner.relID
+    if (isOthers) all.push({ ...file, ...owner, FileID: nextId(all.map(({ FileID }) => FileID)) })
+    else Object.assign(file, owner)
+  }
+}
 
 const counted: Record<number, keyof MessageStatCounts> = {
   0: 'receiptCount',

@@ -1,4 +1,5 @@
 import type { MessageStatCounts } from '../../src/records/MessageService'
+import { bulletins } from './bulletins'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
@@ -18,6 +19,10 @@ export interface Message {
   /** 0 sent, 1 draft, 2 taken back. */
   MessageState: 0 | 1 | 2
   receipts: Receipt[]
+  /** The record that a notice is about. */
+  RelationId?: number
+  /** The sender has deleted it; those who got it have it still. */
+  isDropped?: true
 }
 /** What each of those who got a message has of it. */
 export interface Receipt {
@@ -36,21 +41,16 @@ interface Sending {
   title: string
   content?: string
   date: string
+  RelationId?: number
 }
 export function sendMessage(firm: Firm, sending: Sending) {
   deliver(messages(firm), sending)
 }
-function deliver(all: Message[], { category, notice, to, from, title, content, date }: Sending) {
+function deliver(all: Message[], { category, notice, to, from, title, content, date, RelationId }: Sending) {
   const MessageID = all.length + 1
-  const isRead = date < day(-10) // only the newest wait in the samples
-  const receipts = to.map((PersonID, i) => ({
-    ID: MessageID * 10_000 + i,
-    PersonID,
-    isCopy: false,
-    isRead,
-    isDeleted: false,
-  }))
-  all.push({
+  const receipts = to.map((PersonID, i) => makeReceipt(MessageID, i, PersonID))
+  for (const receipt of receipts) receipt.isRead = date < day(-10) // only the newest wait in the samples
+  const message: Message = {
     MessageID,
     category,
     notice,
@@ -61,8 +61,18 @@ function deliver(all: Message[], { category, notice, to, from, title, content, d
     SenderName: from.UserName,
     MessageState: 0,
     receipts,
-  })
+    RelationId,
+  }
+  all.push(message)
+  return message
 }
+export const makeReceipt = (MessageID: number, place: number, PersonID: number, isCopy = false): Receipt => ({
+  ID: MessageID * 10_000 + place,
+  PersonID,
+  isCopy,
+  isRead: false,
+  isDeleted: false,
+})
 
 /** The first ones of each kind are unread. */
 const samples = [
@@ -107,13 +117,44 @@ const samples = [
     ],
   },
 ]
+const DETAILS =
+  '<p>您好：</p><p>相关材料已经整理好，<b>请在周五之前看一下</b>，有需要补充的地方直接告诉我。</p><ol><li>案件时间线</li><li>证据目录</li><li>需要客户确认的问题</li></ol><p>谢谢。</p>'
+
+/** What those who sign in have written themselves, by its state. */
+const written = [
+  { MessageState: 0, title: '庭前会议改到周四下午' },
+  { MessageState: 0, title: '请补充证据原件的清单' },
+  { MessageState: 1, title: '给客户的进展说明（未写完）' },
+  { MessageState: 2, title: '周五团队会议通知' },
+] as const
+
 export const messages = table<Message[]>((firm) => {
   const all: Message[] = []
   const to = firm.people.map(({ UserID }) => UserID)
   for (const { category, unread, titles } of samples) {
     for (const [i, title] of titles.entries()) {
-      deliver(all, { category, to, from: at(firm.people, i + 3), title, date: day(-i * 2 - 1, `1${i}:20:00`) })
-      for (const receipt of all.at(-1)?.receipts ?? []) receipt.isRead = i >= unread
+      const about = category === 5 ? bulletins(firm)[i]?.BulletinID : undefined
+      const content = category === 0 ? `<p>${title}</p>${DETAILS}` : undefined
+      const date = day(-i * 2 - 1, `1${i}:20:00`)
+      const message = deliver(all, {
+        category,
+        to,
+        from: at(firm.people, i + 3),
+        title,
+        content,
+        date,
+        RelationId: about,
+      })
+      for (const receipt of message.receipts) receipt.isRead = i >= unread
+    }
+  }
+  for (const [i, from] of firm.people.slice(0, 4).entries()) {
+    for (const [j, { title, MessageState }] of written.entries()) {
+      const reader = at(firm.people, i + j + 5)
+      const date = day(-j * 3 - 2, '16:40:00')
+      const content = `<p>${title}</p>${DETAILS}`
+      const message = deliver(all, { category: 0, to: [reader.UserID], from, title, content, date })
+      message.MessageState = MessageState
     }
   }
   return all

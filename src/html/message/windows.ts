@@ -1,11 +1,48 @@
 import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { IconChecks, IconPlus } from '../../widgets/icons'
+
+/** What an inbox is called, by what its messages are about. */
+const INBOXES: Record<string, string> = {
+  0: '收件箱',
+  1: '审核消息',
+  2: '日程提醒',
+  3: '流程已批通知',
+  4: '任务动态',
+  5: '公告提醒',
+  6: '财务提醒',
+  7: '项目修改提醒',
+}
+/** What a list of written messages is called, by their state; one of several states has no name. */
+const SENDBOXES: Record<string, string> = { 0: '发信箱', 1: '草稿箱', 2: '回收站' }
+
+const write = ['message/msg_add_w', () => ({ recID: 0, messageID: 0, state: 0 })] as const
 
 const windows = {
-  'message/msg_menu_w': { title: '消息', content: 'message/msg_menu_f', footer: '消息' },
-  'message/msg_inbox_list_w': { title: '收件箱', content: 'soon', footer: '消息' },
-  'message/msg_sendbox_list_w': { title: '发信箱', content: 'soon', footer: '消息' },
-  'message/msg_add_w': { title: '写信', content: 'soon' },
+  'message/msg_menu_w': {
+    title: '消息',
+    content: 'message/msg_menu_f',
+    footer: '消息',
+    tools: [{ icon: IconPlus, label: '新增', open: write }],
+  },
+  'message/msg_inbox_list_w': {
+    title: ({ type }) => INBOXES[type] ?? '',
+    content: 'message/msg_inbox_list_f',
+    count: true,
+    footer: '消息',
+    filter: 'message/msg_inbox_list_s_f',
+    tools: [{ icon: IconChecks, label: '全部标为已读', call: 'readAll' }],
+  },
+  'message/msg_show_w': { title: '查看消息', content: 'message/msg_show_f' },
+  'message/msg_add_w': { title: '发送信息', content: 'message/msg_add_f' },
+  'message/msg_sendbox_list_w': {
+    title: ({ states }) => SENDBOXES[states] ?? '',
+    content: 'message/msg_sendbox_list_f',
+    count: true,
+    footer: '消息',
+    filter: 'message/msg_sendbox_list_s_f',
+    tools: [{ icon: IconPlus, label: '新增', open: write }],
+  },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(
