@@ -1,0 +1,117 @@
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const [lawyer, partner] = ['13800000001', '13800000003']
+const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
+const CONTENT = '核对“证据”，100%完成'
+
+async function openForm(phone: Page) {
+  await tap(phone, '新增')
+  await tap(phone, '工时')
+  await tap(phone, '业务工作')
+}
+async function chooseReviewer(phone: Page, name: string) {
+  await tap(phone, '完整填写')
+  await phone.getByLabel('工时审查人').tap()
+  await tap(phone, name)
+}
+
+test('hours are logged once, changed in their review, and stand so in the list', async () => {
+  const [works, reviews] = await Promise.all([signIn(lawyer), signIn(partner)])
+  await openForm(works)
+  await works.getByLabel('小时').fill('1')
+  await works.getByLabel('分', { exact: true }).fill('75')
+  await works.getByLabel('工作描述').fill(CONTENT)
+  await tap(works, '保存')
+  await see(works, '请完善信息')
+  await works.getByLabel('项目').tap()
+  await works.getByText(CASE).tap()
+  await tap(works, '请选择')
+  await tap(works, '出庭')
+  await chooseReviewer(works, '何嘉树')
+
+  await practice('next', { action: 'WorkService/SaveWorkForm', as: 'refuse' })
+  await tap(works, '保存')
+  await see(works, '服务器拒绝了请求')
+  await works.getByRole('button', { name: '保存', exact: true }).dblclick()
+  await see(works, '今日(3小时45分)') // 90 minutes were there already
+  expect(await works.getByText(CONTENT).count()).toBe(1)
+
+  await tap(reviews, '审批')
+  await tap(reviews, '工时流程')
+  await tap(reviews, CONTENT)
+  await see(reviews, '2小时15分')
+  await reviews.getByLabel('小时').fill('2')
+  await reviews.getByLabel('分', { exact: true }).fill('')
+  await reviews.context().setOffline(true)
+  await tap(reviews, '通过')
+  await reviews.context().setOffline(false)
+  await reviews.getByRole('button', { name: '通过' }).and(reviews.locator(':enabled')).tap()
+  await see(reviews, '工时流程')
+
+  await works.goto('?open=work/work_list_w')
+  const row = works.getByRole('article').filter({ hasText: CONTENT })
+  expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
+})
+
+/** The phone as a package around the client would have it: connected to a network that it can tell. */
+async function connect(phone: Page, BSSID: string) {
+  await phone.context().grantPermissions(['geolocation'])
+  await phone.addInitScript((BSSID) => {
+    window.wifiService = { getConnected: async () => ({ status: 1, SSID: 'chengyan-office', BSSID }) }
+  }, BSSID)
+  await phone.goto('?open=Attendance/Attendance_w')
+}
+
+test('whoever comes late signs in with a reason, and only from the firm', async () => {
+  const phone = await signIn(lawyer)
+  await phone.route('**/getNowTime*', (route) => route.fulfill({ json: { Data: '2024-03-04T09:01:00' } }))
+  await connect(phone, '3c:7c:3f:12:a0:99')
+  await see(phone, '您连接的WiFi不是考勤wifi')
+
+  await connect(phone, '3c:7c:3f:12:a0:01')
+  await phone.getByRole('button', { name: '签到', exact: true }).tap()
+  await tap(phone, '保存')
+  await see(phone, '请填写迟到原因')
+  await phone.getByLabel('迟到原因').fill('地铁故障')
+  await tap(phone, '保存')
+  await phone.getByRole('button', { name: '签退' }).waitFor()
+  await tap(phone, '签到统计')
+  await see(phone, '迟到')
+})
+
+test('a meeting room is booked for two hours at most, and by one at a time', async () => {
+  const phone = await signIn(lawyer)
+  const chooseTime = async (shown: string, hour: string) => {
+    await tap(phone, shown)
+    await phone.getByRole('button', { name: `${hour}时` }).tap()
+    await phone.getByRole('button', { name: '00分' }).tap()
+    await tap(phone, '确定')
+  }
+  const saveAndRead = async (alert: string) => {
+    await tap(phone, '保存')
+    await see(phone, alert)
+    await tap(phone, '确定')
+  }
+  await tap(phone, '工作台')
+  await tap(phone, '会议室')
+  await phone.getByText('预定会议室').first().tap()
+  await phone.getByLabel('会议主题').fill('和解方案')
+  await chooseTime('开始时段', '14')
+  await chooseTime('结束时段', '17')
+  await saveAndRead('时间段不能超过两小时！')
+  await chooseTime('17:00', '16')
+  await saveAndRead('云栖厅已被预订，请重新选择会议室')
+  await chooseTime('14:00', '12')
+  await chooseTime('16:00', '14') // when the next meeting begins
+  await tap(phone, '保存')
+
+  await tap(phone, '和解方案')
+  await see(phone, '12:00~14:00')
+  await phone.getByRole('button', { name: '删除' }).tap()
+  await tap(phone, '确定')
+  await expect.poll(() => phone.getByText('和解方案').count(), { timeout: 10_000 }).toBe(0)
+})
