@@ -113,8 +113,8 @@ type Other<R> =
   | { ticks: readonly (readonly [member: KeyOf<R, boolean>, text: string])[] }
   | { switch: KeyOf<R, boolean> }
   | { read: (r: R) => VNodeChild }
-  /** A control of the page's own; `fills` is the member that `required` looks at. */
-  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]> }
+  /** A control of the page's own; `fills` is the member that `required` looks at. A wide one has its own margins. */
+  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]>; wide?: true }
   /** A heading over the fields that follow, with a word that can be tapped. */
   | { heading: true; link?: () => { text: string; run: () => void } }
   | Folding<R>

@@ -56,7 +56,10 @@ const FieldRow = defineComponent(
         )
       const lacking = wasMissing.value && isMissing(r, field)
       return (
-        <div class={['fd-row', { below: isBelow(r, field), lacking, hidden: isHidden }]} data-field={memberOf(field)}>
+        <div
+          class={['fd-row', { below: isBelow(r, field), wide: 'wide' in field, lacking, hidden: isHidden }]}
+          data-field={memberOf(field)}
+        >
           {settle(field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}

@@ -1,4 +1,4 @@
-import { type MaybeRefOrGetter, ref } from 'vue'
+import { type MaybeRefOrGetter, ref, toValue } from 'vue'
 import './buttons.css'
 import { watchCompleteness } from '../core/completeness'
 import type { Answer } from '../core/requests'
@@ -20,7 +20,7 @@ export interface FormPage<R> extends Saving<R> {
 }
 export interface Saving<R> {
   /** The button's word: 保存 unless said. */
-  label?: string
+  label?: MaybeRefOrGetter<string>
   /** Sends the record; nothing when the user would rather not. */
   save: (r: R) => Promise<Answer<unknown> | undefined>
   /** What follows. */
@@ -78,15 +78,15 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
       <>
         {drawFields()}
         <footer class="bt-bar">
-          {[...others, main].map((one) => (
+          {[...others, main].map((one, place) => (
             <button
-              key={one.label}
+              key={place}
               type="button"
               class={{ go: one === main }}
               disabled={state.value === 'saving'}
               onClick={() => press(one)}
             >
-              {one.label ?? '保存'}
+              {toValue(one.label) ?? '保存'}
             </button>
           ))}
         </footer>
