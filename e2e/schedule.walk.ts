@@ -1,0 +1,66 @@
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
+  const phone = await signIn()
+  await tap(phone, '新增')
+  await phone.getByRole('dialog', { name: '新增' }).getByText('日程').tap()
+  await tap(phone, '请选择')
+  await tap(phone, '开庭')
+  await tap(phone, '保存')
+  await see(phone, '请完善信息')
+  await phone.getByLabel('项目名称:').tap()
+  const project = phone.getByRole('button', { name: /诉/ }).first()
+  const [name = ''] = (await project.innerText()).split('\n')
+  await project.tap()
+  await phone.getByLabel('开庭地点：').fill('杭州仲裁委员会')
+  const note = '带“原件” <3 份 & 公章\n第二行'
+  await phone.getByLabel('备注：').fill(note)
+  await practice('next', { action: 'CaseOpenService/SaveCaseOpen', as: 'refuse' })
+  await tap(phone, '保存')
+  await see(phone, '服务器拒绝了请求')
+  await phone.getByText('保存', { exact: true }).dblclick()
+
+  const item = phone.locator('.sh-window').last().getByText(`开庭：${name}`, { exact: true })
+  await item.tap() // a second one would make this fail
+  await phone.getByText('编辑日程').waitFor()
+  expect(await phone.getByLabel('备注：').inputValue()).toBe(note)
+  expect(await phone.getByLabel('开庭地点：').inputValue()).toBe('杭州仲裁委员会')
+  await phone.goBack()
+
+  await tap(phone, '日程')
+  await item.waitFor()
+  await phone.getByRole('button', { name: '删除' }).last().tap()
+  await tap(phone, '确定')
+  await item.waitFor({ state: 'detached' })
+})
+
+test('a task is given to somebody, renamed in its place, and talked about with people who are named', async () => {
+  const phone = await signIn()
+  await tap(phone, '新增')
+  await tap(phone, '任务')
+  await phone.getByLabel('任务名称：').fill('整理“庭审”提纲 100%')
+  await phone.getByLabel('项目：').tap()
+  await phone.getByRole('button', { name: /诉/ }).first().tap()
+  await phone.getByLabel('负责人：').tap()
+  await tap(phone, '沈知遥')
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+  await tap(phone, '保存')
+  await tap(phone, '整理“庭审”提纲 100%')
+
+  await phone.getByLabel('任务名称').fill('整理庭审提纲')
+  await phone.goBack()
+  await phone.getByText('我负责').tap()
+  await tap(phone, '整理庭审提纲')
+  const box = phone.getByLabel('评论')
+  await box.pressSequentially('请@')
+  await phone.getByText(/^所有人/).tap()
+  await box.pressSequentially('看看')
+  await practice('next', { action: 'TaskService/PostComment', as: 'fail' })
+  await tap(phone, '提交')
+  await phone.getByRole('button', { name: '提交' }).and(phone.locator(':enabled')).tap()
+  await phone.getByText('请@所有人 看看').waitFor()
+  expect(await box.inputValue()).toBe('')
+})
