@@ -1,14 +1,12 @@
 import { ref, shallowRef, type VNodeChild } from 'vue'
-import './selector.css'
-import type { Answer } from '../core/requests'
 import type { ActionUrl } from '../core/transport'
 import type { PersonGroup } from '../records/PersonService'
 import type { Page } from '../shell/pages'
 import { ChoiceLine, PeopleUnder } from '../widgets/choiceLine'
+import { FindBar, type Kinds, kindsOf } from '../widgets/findBar'
 import { KivList, type ListHandle } from '../widgets/list'
 import { type Choice, splitPicked } from '../widgets/picked'
 import { SearchBox } from '../widgets/searchBox'
-import { KivSelect, type Option } from '../widgets/select'
 import { makeSelection } from '../widgets/selection'
 import type { Picker } from '../widgets/selector'
 import { KivTick } from '../widgets/tick'
@@ -50,13 +48,6 @@ interface Wanted<Filter> {
   /** One of the kinds, or nothing. */
   kind: string
   filter?: Filter
-}
-interface Kinds<Kind> {
-  /** What stands for no kind. */
-  none: string
-  load: () => Promise<Answer<readonly Kind[]>>
-  id: keyof Kind
-  name: keyof Kind
 }
 
 export function selector<Query extends object, Row, Filter, Kind>(
@@ -131,7 +122,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
   const draw = () => (
     <>
       {(of.keyword || kinds) && (
-        <div class={['sl-find', { long: kinds && of.keyword && of.keyword.length > 10 }]}>
+        <FindBar isLong={!!kinds && !!of.keyword && of.keyword.length > 10} onFilter={of.openFilter}>
           {kinds?.(kind.value, (chosen) => {
             kind.value = chosen
             queryList()
@@ -147,12 +138,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
               onSearch={() => queryList()}
             />
           )}
-          {of.openFilter && (
-            <button type="button" class="sl-filter" onClick={of.openFilter}>
-              筛选
-            </button>
-          )}
-        </div>
+        </FindBar>
       )}
       {of.above?.()}
       {of.hasAll && isMany && (
@@ -173,16 +159,6 @@ export function selector<Query extends object, Row, Filter, Kind>(
     </>
   )
   return { draw, queryList }
-}
-
-function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
-  const options = shallowRef<readonly Option[]>([])
-  load().then((answer) => {
-    if (answer.ok && answer.data) options.value = answer.data.map((kind) => [`${kind[id]}`, `${kind[name]}`])
-  })
-  return (chosen: string, choose: (kind: string) => void) => (
-    <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />
-  )
 }
 
 const peopleOf = ({ list }: PersonGroup): readonly Choice[] =>

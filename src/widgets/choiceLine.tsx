@@ -7,7 +7,8 @@ import { KivTick } from './tick'
 import { WhenNear } from './whenNear'
 
 interface Choosing {
-  selection: Selection
+  /** Without one, nothing stays chosen: a tap leads on. */
+  selection?: Selection
   onChoose: (choice: Choice) => void
 }
 interface LineProps extends Choosing {
@@ -22,7 +23,7 @@ interface LineProps extends Choosing {
 export const ChoiceLine = defineComponent(
   (props: LineProps) => () => {
     const { choice, selection, onChoose, fact, seal } = props
-    const isOn = selection.has(choice.id)
+    const isOn = selection?.has(choice.id)
     const words = (
       <span class="cl-words">
         {seal}
@@ -33,14 +34,14 @@ export const ChoiceLine = defineComponent(
       </span>
     )
     const look = ['cl-line', { folk: seal }]
-    if (!selection.isMany)
+    if (!selection?.isMany)
       return (
         <button type="button" class={look} aria-pressed={isOn} onClick={() => onChoose(choice)}>
           {words}
         </button>
       )
     return (
-      <KivTick class={look} value={isOn} locked={selection.isLocked(choice.id)} onChange={() => onChoose(choice)}>
+      <KivTick class={look} value={!!isOn} locked={selection.isLocked(choice.id)} onChange={() => onChoose(choice)}>
         {words}
       </KivTick>
     )

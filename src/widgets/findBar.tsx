@@ -1,0 +1,40 @@
+import { type FunctionalComponent, shallowRef } from 'vue'
+import './findBar.css'
+import type { Answer } from '../core/requests'
+import { KivSelect, type Option } from './select'
+
+/** Above a list to find something in: what narrows it stands inside, the word that opens its filter at the end. */
+export const FindBar: FunctionalComponent<{ isLong?: boolean; onFilter?: () => void }> = (
+  { isLong, onFilter },
+  { slots },
+) => (
+  <div class={['fb-bar', { long: isLong }]}>
+    {slots.default?.()}
+    {onFilter && (
+      <button type="button" class="fb-filter" onClick={onFilter}>
+        筛选
+      </button>
+    )}
+  </div>
+)
+FindBar.props = ['isLong', 'onFilter']
+
+/** The server's own kinds of row. */
+export interface Kinds<Kind> {
+  /** What stands for no kind. */
+  none: string
+  load: () => Promise<Answer<readonly Kind[]>>
+  id: keyof Kind
+  name: keyof Kind
+}
+
+/** Loads them, and draws the choice. */
+export function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
+  const options = shallowRef<readonly Option[]>([])
+  load().then((answer) => {
+    if (answer.ok && answer.data) options.value = answer.data.map((kind) => [`${kind[id]}`, `${kind[name]}`])
+  })
+  return (chosen: string, choose: (kind: string) => void) => (
+    <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />
+  )
+}
