@@ -7,7 +7,7 @@ const at = (shown: string): Typed => ({ text: shown.replace('|', '').replaceAll(
 test.each([
   ['@甲乙→@甲→|', '@甲乙→@甲|', '@甲乙→|'],
   ['请@甲乙→| 看', '请@甲乙| 看', '请| 看'],
-  ['请看|', '请|', '请|'],
+  ['a@b.cn|', 'a@b.c|', 'a@b.c|'], // typed, and nobody's name
   ['→|', '|', '|'], // no at sign before it
   ['@甲→再看看|', '@甲→|', '@甲→|'], // several letters at once
 ])('%s becomes %s, and so %s', (before, now, left) => {
