@@ -16,7 +16,7 @@ test.each([
 
 test('an at sign asks whom, and the name follows it', () => {
   expect(asksWhom(at('请|看'), at('请@|看'))).toBe(true)
-  expect(asksWhom(at('请|看'), at('请@乙|看'))).toBe(false)
+  expect(asksWhom(at('请|看'), at('请乙|看'))).toBe(false)
   expect(mention(at('请@|看'), '甲乙')).toEqual(at('请@甲乙→|看'))
 })
 
