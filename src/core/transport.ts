@@ -28,6 +28,8 @@ export const GetMasterActUrl = async <S extends keyof Services, A extends keyof 
 export const GetPersonPhotoUrl = (personId: number | string) =>
   `${CC.SrvUrl}/UploadFiles/${CC.CorpID}/PersonPhoto/${personId}.jpg?t=${Date.now()}`
 export const GetImageFullUrl = (path: string) => CC.SrvUrl + path
+/** Records name a file by its path on the server, which may begin with ".." and have backslashes. */
+export const GetStoredFileUrl = (path: string) => GetImageFullUrl(path.replace('..', '').replaceAll('\\', '/'))
 
 /** What an action answered. A no is no success, whether it came as a text or as a value. */
 export type Reply<T> =

@@ -1,7 +1,6 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
-import { CC } from '../core/context'
 import { type Answer, myConfirmSubmit, mySubmit } from '../core/requests'
-import { GetActionUrl } from '../core/transport'
+import { GetActionUrl, GetStoredFileUrl } from '../core/transport'
 import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import { removeDownload } from '../shell/device/downloads'
 import { KivTips } from '../shell/dialogs'
@@ -94,7 +93,7 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok || !answer.data) return
       deleted.add(row.FileID)
-      removeDownload(CC.SrvUrl + row.FileUrl.replace('..\\', '/').replaceAll('\\', '/'))
+      removeDownload(GetStoredFileUrl(row.FileUrl))
     }
     rows.value = rows.value.filter((each) => each !== row && !isSame(row)(each))
   }

@@ -1,5 +1,5 @@
 import { initReady } from '../../core/page'
-import { GetActionUrl, GetImageFullUrl } from '../../core/transport'
+import { GetActionUrl, GetStoredFileUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
 import type { ChatGroup } from '../../records/MessageService'
 import { ChoiceHead, ChoiceLine } from '../../widgets/choiceLine'
@@ -27,7 +27,7 @@ export default initReady('public/contact_sel_f', {
     const { disable, IsAll } = page.given
     const selection = makeSelection({ isMany: false })
     const drawGroup = ({ GroupId, GroupName, GroupPhoto }: ChatGroup) => {
-      const photo = GroupPhoto && GetImageFullUrl(GroupPhoto.replace('..', '').replaceAll('\\', '/'))
+      const photo = GroupPhoto && GetStoredFileUrl(GroupPhoto)
       const answer = ({ id, name }: Choice) => page.answer({ val: id, text: name, type: 1, photo })
       const choice = { id: `${GroupId}`, name: GroupName }
       const seal = <PersonSeal id={0} name={GroupName} photo={photo} />
