@@ -15,10 +15,12 @@ import { CATEGORIES, type WorkEntry } from './workForm'
 /** What the firm wants of a work log. */
 export async function loadWorkRules() {
   const [switches, { TimedWorkCorpID }] = await Promise.all([GetSysSwitchs(), settings()])
-  return {
-    reviewOf: (category: number) => switches[CATEGORIES[category]?.review ?? 'CaseWorkApp'],
-    needsTimes: CC.CorpID === TimedWorkCorpID,
+  /** The switch for the review of a category. */
+  function reviewOf(category: number) {
+    const review = CATEGORIES[category]?.review
+    return review && switches[review]
   }
+  return { reviewOf, needsTimes: CC.CorpID === TimedWorkCorpID }
 }
 /** The kinds of work of a category, or of all; nothing when they didn't come. */
 export async function loadWorkTypes(TypeID: number | string): Promise<readonly Option[] | undefined> {

@@ -12,6 +12,7 @@ export interface AttendanceService {
   getAttendanceAount(ask: { lastDay: number }): number
 }
 
+/** An entry with neither name nor address lets phones sign in that can't tell their network, like browsers. */
 export interface AttendanceWifi {
   WIFIName: string
   /** The access point's hardware address, its pairs parted by "-" or ":". */

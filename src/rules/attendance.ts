@@ -1,7 +1,7 @@
 import type { AttendanceWifi } from '../records/AttendanceService'
 import { DateFormat, GetDateDiff } from './dates'
 
-/** Name and access point must both be the firm's. A firm that lists an empty entry takes phones that can't tell theirs. */
+/** Name and access point must both be the firm's. */
 export function isAttendanceWifi(list: readonly AttendanceWifi[], wifi = { SSID: '', BSSID: '' }): boolean {
   const normalize = (text: string | null) => (text ?? '').toLowerCase()
   return list.some(

@@ -67,8 +67,10 @@ export default initReady('Attendance/Attendance_f', {
     }
     async function loadState() {
       const answer = await mySubmit({ url: GetActionUrl('CheckIsNeedExam', 'AttendanceService'), data: {} })
-      state.value = (answer.ok && answer.data) || 0
-      if (answer.ok) label.value = BUTTON[state.value][0]
+      const next = (answer.ok && answer.data) || 0
+      if (!(next in BUTTON)) return // a state that only later clients know
+      state.value = next
+      if (answer.ok) label.value = BUTTON[next][0]
     }
     async function loadDay() {
       const answer = await mySubmit({ url: GetActionUrl('getSignButton', 'AttendanceService'), data: {} })
