@@ -110,8 +110,9 @@ export default initReady('task/task_info_f', {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // what is being typed is saved
       return true
     })
-    const refuse = () => {
-      if (!mayChange.value && !isGoPageUrl) KivAlert('任务管理员权限或者任务负责人才能操作修改!')
+    const refuse = ({ target }: Event) => {
+      const isFile = target instanceof Element && target.closest('button')
+      if (!mayChange.value && !isGoPageUrl && !isFile) KivAlert('任务管理员权限或者任务负责人才能操作修改!')
     }
 
     return () => {
