@@ -7,6 +7,7 @@ import { refuse, type Serves } from '../service'
 import { describeCase } from '../world/caseDetails'
 import { describeFinance } from '../world/caseMoney'
 import { type Case, cases, wordState } from '../world/cases'
+import { describeParty } from '../world/clients'
 import { bigTypeOf, caseTypes, causes, commonData, courts, memberTypes, stages } from '../world/codes'
 import { isBelow } from '../world/departments'
 import type { Person } from '../world/people'
@@ -21,9 +22,16 @@ export default {
   ...caseIntake,
   ...conflictSearch,
   GetCaseInfo({ CaseID, clientAllSearch }, { world, firm }) {
-    const info = describeCase(firm, find(firm, CaseID))
+    const each = find(firm, CaseID)
+    const info = describeCase(firm, each)
+    const ClientData = describeParty(firm, each.client)
     const parties = info.InvolveList.map((party) => ({ ...party, ProxyFlag: `${party.ProxyFlag}` }))
-    return { ...info, KeyObj: findConflicts(world, firm, parties, clientAllSearch === '1') }
+    return {
+      ...info,
+      ClientData,
+      LinkList: ClientData.ClientLinkList ?? [],
+      KeyObj: findConflicts(world, firm, parties, clientAllSearch === '1'),
+    }
   },
   GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),
   GetCaseDetail({ CaseID }, { firm }) {

@@ -1,7 +1,8 @@
-import type { CaseFlows } from '../../src/records/caseFlows'
+import type { CaseFlows, GuiDangData } from '../../src/records/caseFlows'
 import { decide, describeTask, listSteps, namesOf, restart, type Task, toIds } from '../flow'
 import { refuse, type Serves } from '../service'
 import { describeCase } from '../world/caseDetails'
+import { describeFinance } from '../world/caseMoney'
 import { type Case, cases } from '../world/cases'
 import { describe, files } from '../world/files'
 import { at, day } from '../world/pick'
@@ -10,7 +11,7 @@ import type { Firm } from '../world/world'
 
 /** What was written on a request, by its task. */
 const papers = table(() => ({
-  closings: new Map<Task, { GuiDanCode: string; BoxNumber: string }>(),
+  closings: new Map<Task, Partial<GuiDangData>>(),
   voidings: new Map<Task, string>(),
 }))
 
@@ -31,6 +32,7 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
     const { CaseIfFreeID = 0, DepartmentName } = CaseData
     const ContractAmount = Number(info.fmtData.ContractAmount.replaceAll(',', ''))
     return {
+      ...describeFinance(firm, each),
       ...info,
       CaseData: { ...CaseData, CaseIfFree: CaseIfFreeID, CaseDepartmentName: DepartmentName, ContractAmount },
       GuiDangData: {
@@ -53,6 +55,8 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
         { PersonName: AllocationList[1].PersonName, OpType: '1', OpTypeName: '固定值', Money: 3000, Percent: 0 },
       ],
       CaseFeeList: [0.5, 0.3].map((part, i) => ({
+        InFeeCode: '',
+        InFeeTypeName: '银行转账',
         ClientName: each.client.ClientFullName,
         FeePayTypeName: '银行转账',
         InFeeMoney: ContractAmount * part,
@@ -73,7 +77,19 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
       next: ask.AppPsnIds,
       NowStepID: ask.nowStepId,
     })
-    papers(firm).closings.set(task, { GuiDanCode: ask.guidangCode, BoxNumber: ask.boxNumber })
+    const { closings } = papers(firm)
+    closings.set(task, { ...closings.get(task), GuiDanCode: ask.guidangCode, BoxNumber: ask.boxNumber })
+    return true
+  },
+  SaveCaseGuidangedit({ GuiDangID, GuidangCode, GuiReason, GuiSummary, appPsnIDs, noPayReason }, { firm }) {
+    const { task } = find(firm, 'closing', GuiDangID)
+    restart(task, toIds(appPsnIDs))
+    papers(firm).closings.set(task, {
+      GuiDanCode: GuidangCode,
+      GuiDanReason: GuiReason,
+      Summary: GuiSummary,
+      noPayReason,
+    })
     return true
   },
 

@@ -1,12 +1,13 @@
-import { ref } from 'vue'
+import { ref, type VNodeChild } from 'vue'
 import type { ClientPage } from '../core/page'
 import { askRecord } from '../core/requests'
 import { GetActionUrl } from '../core/transport'
-import { type Line, sheet } from '../layouts/sheet'
-import type { ClientData } from '../records/client'
+import { type Line, type Part, sheet } from '../layouts/sheet'
+import type { ClientData, ClientLink } from '../records/client'
 import { enumFileRelTable } from '../records/codes'
 import { DateFormat } from '../rules/dates'
 import { ViewBigData } from '../services/openers'
+import type { Page, PageName } from '../shell/pages'
 import { Markup } from '../widgets/markup'
 import { Contacts } from './contacts'
 import { CLIENT, OPPOSITE, type Party } from './parties'
@@ -25,6 +26,27 @@ type Name = 'client/client_info_f' | 'opposite/opposite_info_f'
 /** A client or an opposing party with its contacts and files: in brief first, then all that is known. */
 export function partySheet(page: ClientPage<Name>, party: Party) {
   const { ClientId } = page.given
+  const openContact = (contact?: { data?: ClientLink; dataId: number }) =>
+    page.OpenWindowPage(party.contact, { isView: true, ClientId, ...contact })
+
+  const { draw, reload } = sheet<ClientData>({
+    load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
+    parts: partyParts(page, party, ({ ClientLinkList }) => (
+      <Contacts
+        contacts={ClientLinkList ?? []}
+        onOpen={(dataId) => openContact({ data: ClientLinkList?.[dataId], dataId })}
+        onAdd={() => openContact()}
+      />
+    )),
+  })
+  return { draw, reload }
+}
+
+export function partyParts(
+  page: Page<PageName>,
+  party: Party,
+  contacts: (d: ClientData) => VNodeChild,
+): readonly Part<ClientData>[] {
   const isWhole = ref(false)
   const turn = () => {
     isWhole.value = !isWhole.value
@@ -40,29 +62,13 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
       : []),
     { text: isWhole.value ? '概要查看' : '完整查看', run: turn },
   ]
-
-  const { draw, reload } = sheet<ClientData>({
-    load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
-    parts: [
-      { own: (d) => <PartyHead title={`${party.name}${isWhole.value ? '完整' : '概要'}信息`} links={links(d)} /> },
-      { lines: briefLines(party), shown: () => !isWhole.value },
-      { lines: wholeLines(party), shown: () => isWhole.value },
-      {
-        title: '联系人',
-        own: ({ ClientLinkList }) => (
-          <Contacts
-            contacts={ClientLinkList ?? []}
-            onOpen={(dataId) =>
-              page.OpenWindowPage(party.contact, { isView: true, ClientId, data: ClientLinkList?.[dataId], dataId })
-            }
-            onAdd={() => page.OpenWindowPage(party.contact, { isView: true, ClientId })}
-          />
-        ),
-      },
-      { title: '附件', files: ({ ClientID }) => ({ relID: ClientID, relTable: enumFileRelTable.CLIENT }) },
-    ],
-  })
-  return { draw, reload }
+  return [
+    { own: (d) => <PartyHead title={`${party.name}${isWhole.value ? '完整' : '概要'}信息`} links={links(d)} /> },
+    { lines: briefLines(party), shown: () => !isWhole.value },
+    { lines: wholeLines(party), shown: () => isWhole.value },
+    { title: '联系人', own: contacts },
+    { title: '附件', files: ({ ClientID }) => ({ relID: ClientID, relTable: enumFileRelTable.CLIENT }) },
+  ]
 }
 
 const isOrganisation = (d: ClientData) => `${d.ClientBigType}` === '0'

@@ -1,6 +1,6 @@
 import type { AttachmentFile } from './AttachFilesService'
 import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
-import type { CaseAmounts, CaseData, InvolveEntry, SuCaseInfo } from './caseInfo'
+import type { CaseAmounts, CaseData, CaseFinanceModel, InvolveEntry, SuCaseInfo } from './caseInfo'
 
 /** What a case goes through: it is opened, closed or made void, and somebody approves each. */
 export interface CaseFlows {
@@ -12,6 +12,8 @@ export interface CaseFlows {
   /** The documents in the case's archive. */
   GetGuiDangFile(ask: { caseId: number }): readonly AttachmentFile[]
   SaveCaseGuidangApprove(ask: ClosingDecision): boolean
+  /** Sends a request again, as it was changed. */
+  SaveCaseGuidangedit(ask: ChangedClosing): boolean
 
   GetCaseInvalidInfo(ask: { InvalidID: number }): CaseInvalidInfo | undefined
   /** Sends a request again, as it was changed. */
@@ -37,7 +39,11 @@ export interface OpeningDecision {
 }
 
 /** A request to close a case and archive its papers. */
-export interface CaseGuiDetailInfo {
+export interface CaseGuiDetailInfo
+  extends Pick<
+    CaseFinanceModel,
+    'invoiceAmount' | 'invoiceDt' | 'registerAmount' | 'costAmount' | 'costDt' | 'psnMoneyDt'
+  > {
   GuiDangData: GuiDangData
   CaseData: ClosedCase
   fmtData: CaseAmounts
@@ -77,6 +83,9 @@ export interface ClosingAllocation {
   Percent: number
 }
 export interface CaseFee {
+  /** The number of the invoice that it pays. */
+  InFeeCode: string
+  InFeeTypeName: string
   ClientName: string
   FeePayTypeName: string
   InFeeMoney: number
@@ -96,6 +105,22 @@ export interface ClosingDecision {
   nextStepId: number | ''
   guidangCode: string
   boxNumber: string
+}
+
+export interface ChangedClosing {
+  CaseID: number
+  CaseName: string
+  GuiDangID: number
+  PersonID: string
+  GuiReason: string
+  GuiSummary: string
+  GuidangCode: string
+  appPsnIDs: string
+  noPayReason: string
+  /** The files of the report, of the contract and of all else: the JSON text of their ids and kinds, where there are any. */
+  JieAnBaoGaoData?: string
+  HeTongData?: string
+  GuiDangData?: string
 }
 
 /** A request to make a case void. */

@@ -1,4 +1,5 @@
 import type { ApproveRecord, FlowTask, TaskState } from './approval'
+import type { ClientData, ClientLink } from './client'
 import type { ConflictResult } from './conflict'
 
 /** A case as the firm keeps it, with all that belongs to it. */
@@ -13,6 +14,9 @@ export interface CaseInfoModel {
   AllocationList: readonly Allocation[]
   AllocationCostList: readonly AllocationCost[]
   AppList: readonly ApproveRecord[]
+  ClientData?: ClientData
+  /** The contacts of that client. */
+  LinkList?: readonly ClientLink[]
   /** What its parties collide with. */
   KeyObj?: ConflictResult
   /** 1: the firm knows four more roles in a team. */

@@ -66,6 +66,9 @@ const windows = {
   },
   'case/case_invalid_add_w': { title: '返回', content: 'case/case_invalid_add_f' },
   'case/case_allot_list_w': { title: '分案流程', content: 'soon' },
+  'case/case_audit_finish_edit_w': { title: '结案详情', content: 'case/case_audit_finish_edit_f' },
+  'case/case_finance_w': { title: '财务', content: 'case/case_finance_f' },
+  'case/case_client_link_list_w': { title: '客户联系人', content: 'case/case_client_link_list_f' },
   'case/case_task_w': { title: '任务面板', content: 'case/case_task_f' },
 } as const satisfies Record<string, PlainWindow<string>>
 
