@@ -23,6 +23,8 @@ export type SelectorProps = {
   many?: boolean
   /** Shows each chosen record as a chip of its own, people with their photos. */
   chips?: boolean
+  /** Asked before a chip is removed. */
+  mayRemove?: () => boolean
   locked?: boolean
   hint?: string
   /** For the label, which then opens the selector too. */
@@ -45,7 +47,10 @@ export const KivSelector = defineComponent(
       props.onChange({ val, text })
       props.callback?.({ val, text })
     }
-    const remove = (place: number) => props.onChange(joinPicked(chosen.value.filter((_, other) => other !== place)))
+    function remove(place: number) {
+      if (props.mayRemove && !props.mayRemove()) return
+      props.onChange(joinPicked(chosen.value.filter((_, other) => other !== place)))
+    }
 
     return () => (props.chips ? drawChips() : drawLine())
 
@@ -94,7 +99,7 @@ export const KivSelector = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'many', 'chips', 'locked', 'hint', 'id', 'from', 'param'] },
+  { props: ['value', 'onChange', 'callback', 'many', 'chips', 'mayRemove', 'locked', 'hint', 'id', 'from', 'param'] },
 )
 
 /** What the field shows of a choice: the names, or of more than three how many there are. */
