@@ -110,11 +110,11 @@ export const KivList = defineComponent(
       else drawn.value = { data, pages, isOver: true, note: pages.length ? undefined : '暂无数据' }
       if (pages.length) KivTips(rows.length ? '已加载更多' : '没有更多数据加载')
       select?.selection.learn(rows.flatMap(select.choices))
-      isDrawing = true
-      props.loaded?.(rows, data)
-      isDrawing = false
       const { TotalCount } = reply.envelope
       page.head({ count: TotalCount })
+      isDrawing = true
+      props.loaded?.(rows, data) // may count otherwise
+      isDrawing = false
       const hasMore = isPaged && rows.length && drawn.value.pages.flat().length < (TotalCount ?? 0)
       if (!hasMore) return
       await nextTick()
