@@ -4,6 +4,7 @@ import { toIds } from '../flow'
 import { has, isWithin } from '../search'
 import { refuse, type Serves, whole } from '../service'
 import { files } from '../world/files'
+import { groups } from '../world/groups'
 import { type Message, makeReceipt, messages } from '../world/messages'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
@@ -91,12 +92,22 @@ export default {
     return true
   },
 
-  GetMessageGroupList: (_, { firm }) =>
-    whole([
-      { GroupId: 1, GroupName: firm.CorpName, GroupPhoto: '' },
-      { GroupId: 2, GroupName: '恒屿重工船舶案', GroupPhoto: '..\\UploadFiles\\MessageGroup\\2.svg' },
-      { GroupId: 3, GroupName: '青年律师读书会', GroupPhoto: '' },
-    ]),
+  GetMessageGroupList: (_, { firm, me }) =>
+    whole(groups(firm).filter(({ UserIds }) => toIds(UserIds).includes(me.UserID))),
+  GetGoupModel: ({ GroupId }, { firm }) => findGroup(firm, GroupId),
+  AddMessageGroup2({ groupId, groupName, userIds, userNames, fileIds = '', groupPhoto = '' }, { firm, me }) {
+    const all = groups(firm)
+    const picture = files(firm).find(({ FileID }) => FileID === Number(fileIds))?.FileUrl
+    const named = { GroupName: groupName, UserIds: userIds, UserNames: userNames }
+    if (Number(groupId)) {
+      const group = findGroup(firm, Number(groupId))
+      return Object.assign(group, named, { GroupPhoto: picture ?? (groupPhoto || group.GroupPhoto) })
+    }
+    const GroupId = nextId(all.map((group) => group.GroupId))
+    const group = { ...named, GroupId, GroupPhoto: picture ?? '', AddPsnID: me.UserID, DisturbFlag: 1 }
+    all.push(group)
+    return group
+  },
   TransmitMessage: ({ psnIds }) => psnIds !== '',
 } satisfies Serves<'MessageService'>
 
@@ -152,6 +163,9 @@ function attach(firm: Firm, ids: readonly number[], MessageID: number) {
     else Object.assign(file, owner)
   }
 }
+
+const findGroup = (firm: Firm, id: number) =>
+  groups(firm).find(({ GroupId }) => GroupId === Number(id)) ?? refuse('该群聊不存在')
 
 const counted: Record<number, keyof MessageStatCounts> = {
   0: 'receiptCount',

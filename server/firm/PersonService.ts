@@ -2,7 +2,7 @@ import type { DepartmentNode, PersonItem } from '../../src/records/PersonService
 import { listApprovers } from '../flow'
 import { isFlowType } from '../flows'
 import { has, is } from '../search'
-import { type Serves, whole } from '../service'
+import { refuse, type Serves, whole } from '../service'
 import { cases } from '../world/cases'
 import { positions } from '../world/codes'
 import { type Department, isBelow } from '../world/departments'
@@ -24,6 +24,19 @@ export default {
     const initials = [...new Set(found.map(({ UserName }) => initialOf(UserName)))].sort()
     const listOf = (initial: string) => found.filter(({ UserName }) => initialOf(UserName) === initial).map(toItem)
     return whole(initials.map((name) => ({ name, list: listOf(name) })))
+  },
+  GetPersonDetailModel({ id }, { firm }) {
+    const person = firm.people.find(({ UserID }) => UserID === Number(id)) ?? refuse('找不到该人员')
+    const department = firm.departments.find(({ DepartmentID }) => DepartmentID === person.DepartmentID)
+    return {
+      ...toItem(person),
+      PersonPositionName:
+        positions.find(({ CommonDataID }) => CommonDataID === person.PositionID)?.CommonDataName ?? '',
+      PersonDepartment: department?.DepartmentName ?? '',
+      PersonMobile: person.Mobile,
+      PersonTel: `010-5555${String(person.UserID % 10_000).padStart(4, '0')}`,
+      PersonEMail: person.Email,
+    }
   },
   GetPersonPostionList: () => positions,
   GetDepartmentList: (_, { firm }) =>

@@ -23,6 +23,9 @@ export interface MessageService {
 
   /** The person's chat groups, in one piece. */
   GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
+  GetGoupModel(ask: { GroupId: number }): ChatGroupInfo
+  /** Makes a group, or gives one another name, picture or members. The answer is the group. */
+  AddMessageGroup2(ask: SavedGroup): ChatGroupInfo
   /** Forwards a chat message, or a file on its own. */
   TransmitMessage(ask: {
     /** 0 when a file goes alone. */
@@ -140,6 +143,27 @@ export interface ChatGroup {
   GroupName: string
   /** A path on the firm server, which may begin with ".." and have backslashes; empty without a picture. */
   GroupPhoto: string
+}
+
+export interface ChatGroupInfo extends ChatGroup {
+  /** Ids and names, joined by commas in the same order. */
+  UserIds: string
+  UserNames: string
+  /** Who made it. */
+  AddPsnID: number
+  /** 1: its messages raise notices. */
+  DisturbFlag: number
+}
+export interface SavedGroup {
+  /** Empty for a new one. */
+  groupId: string
+  groupName: string
+  userIds: string
+  userNames: string
+  /** A new picture. */
+  fileIds?: string
+  /** The picture that it has already. */
+  groupPhoto?: string
 }
 
 declare global {

@@ -4,6 +4,7 @@ import type { CommonData } from './rows'
 export interface PersonService {
   /** Everybody who matches, by initial and in one piece. */
   GetPersonControl(ask: PersonQuery): readonly PersonGroup[]
+  GetPersonDetailModel(ask: { id: number }): PersonDetail
   GetPersonPostionList(ask: object): readonly CommonData[]
   GetDepartmentList(ask: object): readonly DepartmentItem[]
   GetDepartmentTree(ask: object): readonly DepartmentNode[]
@@ -23,6 +24,14 @@ export interface PersonGroup {
   /** The initial of those in the list. */
   name: string
   list: readonly PersonItem[]
+}
+/** How a colleague is reached. */
+export interface PersonDetail extends PersonItem {
+  PersonPositionName: string
+  PersonDepartment: string
+  PersonMobile: string
+  PersonTel: string
+  PersonEMail: string
 }
 export interface PersonQuery {
   keyword?: string

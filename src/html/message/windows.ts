@@ -43,6 +43,11 @@ const windows = {
     filter: 'message/msg_sendbox_list_s_f',
     tools: [{ icon: IconPlus, label: '新增', open: write }],
   },
+  'message/msg_group_add_w': {
+    title: ({ type }) => (type === 1 ? '修改群聊' : '创建群聊'),
+    content: 'message/msg_group_add_f',
+  },
+  'message/msg_chat_w': { title: '聊天', content: 'soon' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -1,0 +1,10 @@
+import { initReady } from '../../core/page'
+import { personFilter } from '../public/personFilter'
+
+declare global {
+  interface Pages {
+    'contact/contact_list_search_f': { given: { framePage: 'contact/contact_list_f' } }
+  }
+}
+
+export default initReady('contact/contact_list_search_f', { plusReady: personFilter })
