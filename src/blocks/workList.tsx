@@ -12,13 +12,14 @@ import { facts, named, Row } from '../widgets/row'
 export interface WorkListPage {
   offers: { queryList(conditions?: WorkConditions): void }
 }
-type WorkTab = Tab<WorkQuery> & { showsState?: true }
+interface WorkList<T extends Tab<WorkQuery>>
+  extends Pick<ListPage<WorkQuery, WorkLogRow, T>, 'tabs' | 'first' | 'open' | 'actions'> {
+  /** Each log says how its review stands; otherwise it shows more of what was done. */
+  showsState?: true
+}
 
 /** Work logs under tabs, with what the person has reported for today above them. */
-export function workList<T extends WorkTab>(
-  page: ClientPage<PageName>,
-  list: Pick<ListPage<WorkQuery, WorkLogRow, T>, 'tabs' | 'first' | 'open' | 'actions'>,
-) {
+export function workList<T extends Tab<WorkQuery>>(page: ClientPage<PageName>, { showsState, ...list }: WorkList<T>) {
   const today = shallowRef('...')
   async function countToday() {
     const url = GetActionUrl('GetTodayWorkMinute', 'WorkService')
@@ -30,7 +31,7 @@ export function workList<T extends WorkTab>(
     url: GetActionUrl('GetPageList', 'WorkService'),
     above: () => <p class="wl-today">今日({today.value})</p>,
     loaded: countToday,
-    row: (row, tab) => <WorkLine key={row.WorkID} work={row} showsState={tab.showsState} />,
+    row: (row) => <WorkLine key={row.WorkID} work={row} showsState={showsState} />,
   })
 }
 

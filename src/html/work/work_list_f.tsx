@@ -23,7 +23,6 @@ const tabs = [
     edit: right.WoDeGongZuo_Edit,
     del: right.WoDeGongZuo_Del,
     isOwn: true,
-    showsState: true,
   },
   {
     label: '部门',
@@ -31,7 +30,6 @@ const tabs = [
     query: { QueryType: 1 },
     edit: right.BuMenGongZuo_Edit,
     del: right.BuMenGongZuo_Del,
-    showsState: true,
   },
   {
     label: '全所',
@@ -39,7 +37,6 @@ const tabs = [
     query: { QueryType: 2 },
     edit: right.TaRenGongZuo_Edit,
     del: right.TaRenGongZuo_Del,
-    showsState: true,
   },
 ] as const
 
@@ -49,6 +46,7 @@ export default initReady('work/work_list_f', {
   plusReady: (page) =>
     workList(page, {
       tabs,
+      showsState: true,
       first: Number(page.given.to ?? 0),
       open: ({ WorkID: id }, { query }) => page.OpenWindowPage('work/work_audit_w', { id, to: query.QueryType }),
       actions: [
