@@ -7,7 +7,7 @@ import { KivList } from '../../widgets/list'
 import { PersonSeal } from '../../widgets/person'
 import type { Choice, Picked, Selecting } from '../../widgets/picked'
 import { makeSelection } from '../../widgets/selection'
-import { departments } from './departments'
+import { listPeople } from './people'
 import type { PersonFilter } from './personFilter'
 
 declare global {
@@ -34,12 +34,7 @@ export default initReady('public/contact_sel_f', {
       return <ChoiceLine key={GroupId} choice={choice} seal={seal} selection={selection} onChoose={answer} />
     }
     return selector(page, {
-      url: GetActionUrl('GetPersonControl', 'PersonService'),
-      people: (group) => group,
-      first: {},
-      search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter }),
-      keyword: '在结果中搜索',
-      kinds: departments,
+      ...listPeople(),
       openFilter: () => page.OpenFramePage('public/contact_sel_s_f', { framePage: 'public/contact_sel_f' }),
       above: () => (
         <>
@@ -53,7 +48,6 @@ export default initReady('public/contact_sel_f', {
           <ChoiceHead>联系人</ChoiceHead>
         </>
       ),
-      isWhole: true,
       hasAll: Number(IsAll) !== 1,
       isLocked: Number(disable) === 1,
     })

@@ -1,8 +1,7 @@
 import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
 import type { Picked, Selecting } from '../../widgets/picked'
-import { departments } from './departments'
+import { listPeople } from './people'
 import type { PersonFilter } from './personFilter'
 
 declare global {
@@ -27,14 +26,8 @@ export default initReady('public/psn_sel_f', {
   plusReady(page) {
     const { caseId = '0', disable, IsAll } = page.given
     return selector(page, {
-      url: GetActionUrl('GetPersonControl', 'PersonService'),
-      people: (group) => group,
-      first: { caseId },
-      search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter, caseId }),
-      keyword: '在结果中搜索',
-      kinds: departments,
+      ...listPeople(caseId),
       openFilter: () => page.OpenFramePage('public/psn_sel_s_f', { framePage: 'public/psn_sel_f' }),
-      isWhole: true,
       hasAll: Number(IsAll) !== 1,
       isLocked: Number(disable) === 1,
     })

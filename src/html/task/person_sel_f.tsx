@@ -1,9 +1,8 @@
 import { shallowRef } from 'vue'
 import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
 import type { Picked, Selecting } from '../../widgets/picked'
-import { departments } from '../public/departments'
+import { listPeople } from '../public/people'
 import type { PersonFilter } from '../public/personFilter'
 
 declare global {
@@ -22,14 +21,8 @@ export default initReady('task/person_sel_f', {
     const { caseId } = page.given
     const count = shallowRef(0)
     return selector(page, {
-      url: GetActionUrl('GetPersonControl', 'PersonService'),
-      people: (group) => group,
-      first: { caseId },
-      search: ({ keyword, kind, filter }) => ({ keyword, depID: kind, ...filter, caseId }),
-      keyword: '在结果中搜索',
-      kinds: departments,
+      ...listPeople(caseId),
       openFilter: () => page.OpenFramePage('public/psn_sel_s_f', { framePage: 'task/person_sel_f' }),
-      isWhole: true,
       loaded: (groups) => {
         count.value = groups.flatMap(({ list }) => list).length
       },
