@@ -1,6 +1,7 @@
 import type { ScheduleConditions } from '../src/records/CaseOpenService'
 import { enumRightCode as right } from '../src/records/rights'
 import { has, is, isWithin } from './search'
+import { refuse } from './service'
 import { isBelow } from './world/departments'
 import type { Person } from './world/people'
 import { now } from './world/pick'
@@ -22,6 +23,16 @@ export function findPlans(firm: Firm, me: Person, asked: ScheduleConditions): Pl
         has(asked.receiver, plan.JudgeContent),
     )
     .sort((a, b) => a.PlanBeginTime.localeCompare(b.PlanBeginTime))
+}
+
+export const findPlan = (firm: Firm, id: number | string): Plan =>
+  plans(firm).find(({ PlanID }) => PlanID === Number(id)) ?? refuse('该日程不存在或已被删除')
+export function deletePlan(firm: Firm, me: Person, id: number): true {
+  const all = plans(firm)
+  const plan = findPlan(firm, id)
+  if (plan.PersonID !== me.UserID) return refuse('只能删除自己的日程')
+  all.splice(all.indexOf(plan), 1)
+  return true
 }
 
 const isMine = ({ PersonID, people }: Plan, { UserID }: Person) => PersonID === UserID || people.includes(UserID)

@@ -1,7 +1,7 @@
 import type { Opening, WorkPlanAlert } from '../../src/records/CaseOpenService'
 import { namesOf, toIds } from '../flow'
-import { countDays, findPlans, isDue } from '../schedule'
-import { refuse, type Serves } from '../service'
+import { countDays, deletePlan, findPlan, findPlans, isDue } from '../schedule'
+import type { Serves } from '../service'
 import { cases } from '../world/cases'
 import { nextId } from '../world/pick'
 import { addPlan, nameItem, type Plan, plans } from '../world/plans'
@@ -12,12 +12,12 @@ export default {
     const found = findPlans(firm, me, asked).filter((plan) => isDue(plan) === (Number(State) === 1))
     return (Number(State) === 1 ? found.reverse() : found).map((plan) => describe(firm, plan))
   },
-  GetCaseOpenInfo: ({ CaseOpenID }, { firm }) => describe(firm, find(firm, CaseOpenID)),
+  GetCaseOpenInfo: ({ CaseOpenID }, { firm }) => describe(firm, findPlan(firm, CaseOpenID)),
 
   SaveCaseOpen(ask, { firm, me }) {
     const [alert]: WorkPlanAlert[] = JSON.parse(unescape(ask.alertList))
     if (!alert) return false
-    const plan = ask.PlanID ? find(firm, ask.PlanID) : addPlan(firm, { PersonID: me.UserID })
+    const plan = ask.PlanID ? findPlan(firm, ask.PlanID) : addPlan(firm, { PersonID: me.UserID })
     const type = Number(ask.AlertType)
     const about = cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID))
     const begin = toDateTime(ask.txtCaseOpenDate)
@@ -37,13 +37,7 @@ export default {
     } satisfies Partial<Plan>)
     return true
   },
-  DelCaseOpenInfo({ CaseOpenID }, { firm, me }) {
-    const plan = find(firm, CaseOpenID)
-    if (plan.PersonID !== me.UserID) return refuse('只能删除自己的日程')
-    const all = plans(firm)
-    all.splice(all.indexOf(plan), 1)
-    return true
-  },
+  DelCaseOpenInfo: ({ CaseOpenID }, { firm, me }) => deletePlan(firm, me, CaseOpenID),
 
   GetWorkPlanList: (_, { firm, me }) =>
     plans(firm)
@@ -56,8 +50,6 @@ export default {
   },
 } satisfies Serves<'CaseOpenService'>
 
-const find = (firm: Firm, id: number | string) =>
-  plans(firm).find(({ PlanID }) => PlanID === Number(id)) ?? refuse('该日程不存在或已被删除')
 const nextAlert = (firm: Firm) => nextId(plans(firm).map(({ alert }) => alert?.AlertID ?? 0))
 const toDateTime = (typed: string) => `${typed.replaceAll('/', '-').replace(' ', 'T')}:00`
 

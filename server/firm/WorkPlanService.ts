@@ -1,10 +1,10 @@
 import type { PlanConditions, PlanInfo } from '../../src/records/WorkPlanService'
 import { namesOf, toIds } from '../flow'
-import { countDays, findPlans } from '../schedule'
+import { countDays, deletePlan, findPlan, findPlans } from '../schedule'
 import { has, is } from '../search'
-import { refuse, type Serves } from '../service'
+import type { Serves } from '../service'
 import { cases } from '../world/cases'
-import { addPlan, type Plan, plans } from '../world/plans'
+import { addPlan, type Plan } from '../world/plans'
 import { workTypes } from '../world/works'
 import type { Firm } from '../world/world'
 
@@ -18,9 +18,9 @@ export default {
     return [...new Set(found.map(({ PlanBeginTime }) => Number(PlanBeginTime.slice(8, 10))))]
   },
 
-  GetWorkPlanModel: ({ id }, { firm }) => describe(firm, find(firm, id)),
+  GetWorkPlanModel: ({ id }, { firm }) => describe(firm, findPlan(firm, id)),
   WorkPlanAdd(ask, { firm, me }) {
-    const plan = Number(ask.id) ? find(firm, ask.id) : addPlan(firm, { PersonID: me.UserID })
+    const plan = Number(ask.id) ? findPlan(firm, ask.id) : addPlan(firm, { PersonID: me.UserID })
     Object.assign(plan, {
       type: ask.PlanType === '3' ? 3 : 12,
       PlanTitle: ask.Title,
@@ -37,17 +37,9 @@ export default {
     } satisfies Partial<Plan>)
     return true
   },
-  WorkPlanDel({ id }, { firm, me }) {
-    const plan = find(firm, id)
-    if (plan.PersonID !== me.UserID) return refuse('只能删除自己的计划')
-    const all = plans(firm)
-    all.splice(all.indexOf(plan), 1)
-    return true
-  },
+  WorkPlanDel: ({ id }, { firm, me }) => deletePlan(firm, me, id),
 } satisfies Serves<'WorkPlanService'>
 
-const find = (firm: Firm, id: number | string) =>
-  plans(firm).find(({ PlanID }) => PlanID === Number(id)) ?? refuse('该计划不存在或已被删除')
 const toDateTime = (typed: string) => `${typed.replace(' ', 'T')}:00`
 const matches = ({ PlanTitle, PlanContent, PersonID }: Plan, asked: PlanConditions) =>
   has(asked.txtPlanName, PlanTitle) && has(asked.txtPlanContent, PlanContent) && is(asked.hid_txtPsnId, PersonID)
