@@ -83,7 +83,7 @@ export default {
   GetIndustryOfTypeList: () => commonData.IndustryType,
 } satisfies Serves<'CaseService'>
 
-const bigTypes: TypeRow[] = caseTypes.map(({ ID, TypeName }) => ({ ID, TypeName }))
+const bigTypes: TypeRow[] = caseTypes.map(({ ID, TypeName }) => ({ ID, TypeName, CaseBigType: ID }))
 
 const isMember = ({ members }: Case, { UserID }: Person) => members.some(({ PersonID }) => PersonID === UserID)
 const flow = (which: 'opening' | 'closing' | 'voiding', scope: Scope) => (each: Case, me: Person) =>

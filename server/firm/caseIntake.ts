@@ -1,5 +1,6 @@
 import type {
   AllotLine,
+  CaseInSteps,
   CaseIntake,
   CaseIntakeData,
   CaseMemberEntry,
@@ -26,10 +27,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const { ID, TypeName } = caseTypes[CaseBigType - 1] ?? refuse('该项目类型不存在')
     return [{ FatherID: ID, TypeName, CaseBigType, hasOppositeOrNot: [3, 5, 6].includes(ID) ? 1 : 0 }]
   },
-  CreateCaseCode({ CaseLittleType }, { firm }) {
-    const letter = letters[bigTypeOf(Number(CaseLittleType)) - 1]
-    return `CY${new Date().getFullYear()}${letter}${String(cases(firm).length + 60).padStart(4, '0')}`
-  },
+  CreateCaseCode: ({ CaseLittleType }, { firm }) => nextCode(firm, CaseLittleType),
   GetCaseLevelList: () => caseLevels,
   GetClientNameById({ clientID }, { firm }) {
     const party = findParty(firm, clientID)
@@ -37,7 +35,8 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   },
   LoadInvolveList: ({ involveIds }) => (rolesAt[involveIds]?.split(' ') ?? []).map((InvolveName) => ({ InvolveName })),
 
-  AddCase(ask, { firm, me }) {
+  AddCase(sent, { firm, me }) {
+    const ask = 'AppType' in sent ? fromSteps(sent) : sent
     const all = cases(firm)
     const members = JSON.parse(ask.caseMemberList) as CaseMemberEntry[]
     const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
@@ -63,6 +62,12 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     })
     return true
   },
+  GetCaseIntervention: ({ TypeID }) => stages[bigTypeOf(Number(TypeID))] ?? [],
+  GetCaseInvolved: ({ InterventIDs }) => (rolesAt[InterventIDs.split(',')[0]!] ?? '我方 对方').split(' '),
+  GetCaseCode: ({ caseLittleType }, { firm }) => nextCode(firm, caseLittleType),
+  GetContractCode: (_, { firm }) => `HT${new Date().getFullYear()}${String(cases(firm).length + 193).padStart(4, '0')}`,
+  CheckCaseName: ({ CaseName }, { firm }) =>
+    cases(firm).some((each) => each.CaseName === CaseName) ? { info: '已有同名的项目' } : {},
   GetCaseClientInfo({ CaseID }, { firm }) {
     const each = cases(firm).find((one) => one.CaseID === Number(CaseID)) ?? refuse('该项目不存在')
     const parties = [...clients(firm), ...opposites(firm)]
@@ -72,6 +77,55 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
       ClientFullName: entry.InvolveName,
     }))
   },
+}
+
+const nextCode = (firm: Firm, type: string) =>
+  `CY${new Date().getFullYear()}${letters[bigTypeOf(Number(type)) - 1]}${String(cases(firm).length + 60).padStart(4, '0')}`
+
+/** What the registration in five steps sends, as the form would. */
+function fromSteps(sent: CaseInSteps & { DepartmentID?: number }): CaseIntakeData {
+  const contract: Partial<IntakeContract> = JSON.parse(sent.CaseContractInfo)
+  const team: Record<string, string> = JSON.parse(sent.CaseDetail)
+  const lawsuit: Partial<IntakeLawsuit> = JSON.parse(sent.CaseSuCaseInfo)
+  const parties: { InvolveType: string; InvolveName: string; ProxyFlag: 0 | 1 }[] = JSON.parse(sent.CaseInvolveList)
+  const acts = { 93: 'TackPsnID', 94: 'CoTakePsnIDs', 95: 'TakeDoPsnIDs', 96: 'CoTakeDoPsnIDs', 98: 'TimeCheckPsnIDs' }
+  return {
+    addPersonId: sent.AddPersonID,
+    departmentId: `${sent.DepartmentID ?? ''}`,
+    interventionInfos: sent.Agency,
+    caseName: sent.CaseName,
+    caseCode: sent.CaseCode,
+    caseAddDate: sent.CaseAddDate,
+    caseIfFree: sent.CaseIfFree ?? '0',
+    isForeign: sent.CaseIfForeign ?? '0',
+    caseAttr: `${sent.CaseBiggerType}`,
+    caseBigType: sent.CaseBigType,
+    caseBigTypeName: sent.CaseBigTypeName,
+    caseLittleType: sent.CaseLittleType,
+    caseLittleTypeName: sent.CaseLittleTypeName,
+    caseFrom: sent.CaseFrom ?? '',
+    caseLevel: '',
+    caseMatter: sent.CaseMatter ?? '',
+    caseIntroduction: sent.CaseIntroduction,
+    clientId: `${sent.ClientID}`,
+    OppositeId: '',
+    fileIds: sent.FileIDs ?? '',
+    caseContract: JSON.stringify({ TravelFee: '', ContractDisputed: '', ContractChargeInfo: '', ...contract }),
+    caseMemberList: JSON.stringify(
+      Object.entries(acts)
+        .filter(([, ids]) => team[ids])
+        .map(([MemberAct, ids]) => ({ MemberAct, PersonIDs: team[ids] })),
+    ),
+    suCaseInfo: sent.Agency && JSON.stringify({ CurrentStageName: '', ...lawsuit }),
+    involveList: JSON.stringify(parties.map((party) => ({ ...party, IsKeywordFlag: 0 }))),
+    allotList: sent.CaseAllocationList,
+    allotCostList: '[]',
+    caseId: '0',
+    caseTaskState: '',
+    Allzhixing: '[]',
+    Allcaijue: '[]',
+    chkPersonIds: sent.AppChkPsnIDs,
+  }
 }
 
 const findParty = (firm: Firm, id: string): Party | undefined =>

@@ -11,9 +11,23 @@ export interface CaseIntake {
   GetClientNameById(ask: { clientID: string }): { ClientName?: string }
   /** The roles that parties have at a stage. */
   LoadInvolveList(ask: { involveIds: string }): readonly { InvolveName: string }[]
-  AddCase(ask: CaseIntakeData): boolean
+  AddCase(ask: CaseIntakeData | CaseInSteps): boolean
   /** The parties of a case with their ids. */
   GetCaseClientInfo(ask: { CaseID: number }): readonly CaseParty[]
+
+  // What only the registration in five steps asks.
+  GetCaseIntervention(ask: { TypeID: string }): readonly CommonData[]
+  /** The roles at these stages; without one, those of a case out of court. */
+  GetCaseInvolved(ask: { InterventIDs: string }): readonly string[]
+  GetCaseCode(ask: CodeQuestion): string
+  GetContractCode(ask: CodeQuestion): string
+  /** `info` says what is wrong with the name. */
+  CheckCaseName(ask: { CaseName: string; CaseCode: string; CaseBigType: number }): { info?: string }
+}
+interface CodeQuestion {
+  caseBigType: string
+  caseLittleType: string
+  depFatherId: number
 }
 
 export interface BigType {
@@ -175,4 +189,40 @@ export interface ExecutionEntry {
 export interface PayBackEntry {
   PayBackMoney: string
   PayBackDate: string
+}
+
+/** A case as the registration in five steps sends it. Lists and records are JSON texts; what has no value is left out. */
+export interface CaseInSteps {
+  AddPersonID: string
+  AddPersonName: string
+  DepFatherID: number
+  CaseName: string
+  CaseShortName?: string
+  CaseCode: string
+  CaseAddDate: string
+  CaseIfFree?: string
+  CaseIfForeign?: string
+  /** 1 an adviser's, 2 out of court, above 2 a lawsuit. */
+  CaseBiggerType: number
+  CaseBigType: string
+  CaseBigTypeName: string
+  CaseLittleType: string
+  CaseLittleTypeName: string
+  Agency: string
+  CaseFrom?: string
+  CaseLevel?: string
+  CaseMatter?: string
+  CaseIntroduction: string
+  ClientID: number
+  CaseInvolveList: string
+  CaseSuCaseInfo: string
+  CaseContractInfo: string
+  CaseDetail: string
+  tbClashCase: string
+  tbClashClient: string
+  CaseAllocationList: string
+  FileIDs?: string
+  AppType: 0
+  AppChkPsnIDs: string
+  ContractPayList?: string
 }

@@ -14,4 +14,6 @@ export interface CodeRow {
 export interface TypeRow {
   ID: number
   TypeName: string
+  /** 1 an adviser's, 2 out of court, above 2 a lawsuit; not every answer says it. */
+  CaseBigType?: number
 }

@@ -6,13 +6,30 @@ import type { Requirements } from '../../rules/intake/required'
 import { KivTips } from '../../shell/dialogs'
 import { NOTHING } from '../../widgets/picked'
 import type { Option } from '../../widgets/select'
-import type { Cost, Intake } from './record'
+import type { Allotment, Cost, Intake } from './record'
 
 const KINDS: readonly Option[] = [
   ['1', '固定值'],
   ['2', '比例'],
 ]
 const newLine = (): Cost => ({ person: NOTHING, CostTypeID: '', OpType: '', Value: '' })
+
+/** Who gets what of the fees. */
+export const allotmentLines: Field<{ allotments: Allotment[] }> = {
+  label: '',
+  lines: 'allotments',
+  each: {
+    title: (_, place) => `分配${place + 1}`,
+    fields: [
+      { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
+      { label: '类型', choice: 'OpType', of: KINDS, required: true },
+      { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
+    ],
+    add: '添加分配',
+    empty: newLine,
+    none: '暂无数据',
+  },
+}
 
 /** How the fees of the case are shared, and which costs are taken off before. */
 export function allotmentFields({ isOn }: Requirements): Field<Intake> {
@@ -33,21 +50,7 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
     isOpen: isOn('ShowCaseAllocate'),
     fold: [
       { label: '分配信息', heading: true },
-      {
-        label: '',
-        lines: 'allotments',
-        each: {
-          title: (_, place) => `分配${place + 1}`,
-          fields: [
-            { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
-            { label: '类型', choice: 'OpType', of: KINDS, required: true },
-            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
-          ],
-          add: '添加分配',
-          empty: newLine,
-          none: '暂无数据',
-        },
-      },
+      allotmentLines,
       { label: '成本扣款规则', heading: true },
       {
         label: '',

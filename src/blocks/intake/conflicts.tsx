@@ -47,11 +47,8 @@ export function conflictSearch(canOpen: boolean) {
       },
       {
         label: '',
-        own: () => (
-          <div class="cs-report">
-            <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />
-          </div>
-        ),
+        own: () => <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />,
+        wide: true,
         shown: () => !!result.value,
       },
     ],

@@ -100,7 +100,7 @@ const toLawsuit = ({ cause, CauseInfoMore, CurrentStage, interventions }: Intake
   CurrentStageName: splitPicked(interventions).find(({ id }) => id === CurrentStage)?.name ?? '',
 })
 
-const toAllotLine = ({ person, OpType, Value }: Allotment): AllotLine => ({
+export const toAllotLine = ({ person, OpType, Value }: Allotment): AllotLine => ({
   PersonID: person.val,
   OpType,
   Money: OpType === '1' ? Value : 0,

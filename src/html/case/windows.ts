@@ -14,6 +14,7 @@ const windows = {
     title: ({ CaseID }) => (Number(CaseID) > 0 ? '修改项目' : '新增立项'),
     content: 'case/case_add_f',
   },
+  'case/case_add_w_beifen': { title: '立项申请', content: 'case/case_add_first_f', footer: 'none marked' },
   'case/case_audit_list_w': {
     title: '立项流程',
     content: 'case/case_audit_list_f',

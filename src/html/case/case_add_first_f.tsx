@@ -1,0 +1,55 @@
+import { ref } from 'vue'
+import { clientStep } from '../../blocks/steps/client'
+import { conflictStep } from '../../blocks/steps/conflict'
+import { dataStep } from '../../blocks/steps/data'
+import { proofStep } from '../../blocks/steps/proof'
+import { newSteps, type Steps } from '../../blocks/steps/record'
+import { toRequest } from '../../blocks/steps/request'
+import type { Step } from '../../blocks/steps/step'
+import { typeStep } from '../../blocks/steps/type'
+import { initReady } from '../../core/page'
+import { myConfirmSubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+
+declare global {
+  interface Pages {
+    'case/case_add_first_f': object
+  }
+}
+
+/** The older way to register a case: in five steps, each complete before the next one shows. */
+export default initReady('case/case_add_first_f', {
+  plusReady(page) {
+    const steps: readonly Step[] = [clientStep, typeStep(), conflictStep(), dataStep, proofStep]
+    const place = ref(0)
+    const step = () => steps[place.value]!
+    const isLast = () => step() === proofStep
+    const url = GetActionUrl('AddCase', 'CaseService')
+    const back = { text: '上一步', run: () => void place.value-- }
+
+    return form<Steps>({
+      values: newSteps,
+      fields: () => [
+        { label: step().title, heading: true, link: place.value ? () => back : undefined },
+        ...step().fields,
+      ],
+      checks: [(r) => step().check?.(r)],
+      label: () => (isLast() ? '提交申请' : '下一步'),
+      save: async (r) =>
+        isLast()
+          ? myConfirmSubmit({ url, data: toRequest(r), isPost: true, type: 'AddData' })
+          : { ok: true, data: true },
+      async saved(r) {
+        if (isLast()) {
+          page.OpenWindowPage('case/case_list_w', { to: 0, reload: true })
+          page.CloseWindowPage()
+          return
+        }
+        place.value++
+        page.scrollTop()
+        await step().enter?.(r)
+      },
+    }).draw
+  },
+})
