@@ -18,7 +18,7 @@ interface Saying<R> {
   /** Stands in the control while it is empty. */
   hint?: string
   /** Stands small below the control. */
-  note?: string
+  note?: string | ((r: R) => VNodeChild)
   /** Said when the value is missing; 请完善信息 unless said. */
   missing?: string
   /** Checked on the value that is sent, also while the field isn't shown. */
@@ -60,6 +60,7 @@ type Picking<R> = {
   many?: true
   /** Each on a chip of its own below the label. */
   chips?: true
+  link?: Link
 } & { [N in Picker]: { from: N; param?: PickerParam<N> | ((r: R) => PickerParam<N>) } }[Picker]
 
 interface Dating<R> {
@@ -71,8 +72,13 @@ interface Dating<R> {
   /** Times only at every so many minutes. */
   step?: number
   bounds?: (r: R) => Bounds | undefined
-  /** A word behind the value that can be tapped. */
-  link?: { text: string; run: () => void }
+  link?: Link
+}
+
+/** A word behind the value that can be tapped. */
+export interface Link {
+  text: string
+  run: () => void
 }
 
 /** The ids of the record's files, joined by commas. They are listed and kept while the field isn't shown, too. */
@@ -116,7 +122,7 @@ type Other<R> =
   /** A control of the page's own; `fills` is the member that `required` looks at. A wide one has its own margins. */
   | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]>; wide?: true }
   /** A heading over the fields that follow, with a word that can be tapped. */
-  | { heading: true; link?: () => { text: string; run: () => void } }
+  | { heading: true; link?: () => Link }
   | Folding<R>
 
 /** Fields that fold away below their label. Whatever is missing among them opens it. */
@@ -124,7 +130,7 @@ interface Folding<R> {
   fold: readonly Field<R>[]
   isOpen?: boolean
   /** A word in the heading that can be tapped. */
-  link?: { text: string; run: () => void }
+  link?: Link
   /** The label while they are shown. With one it is a quiet line, without one a heading. */
   openLabel?: string
 }

@@ -12,7 +12,7 @@ import { KivSelector, type SelectorProps } from '../widgets/selector'
 import { Switch } from '../widgets/switch'
 import { KivTick } from '../widgets/tick'
 import { KivUploader } from '../widgets/uploader'
-import type { Field, KeyOf, Lines } from './field'
+import type { Field, KeyOf, Lines, Link } from './field'
 import { blockOf, isLacking, isMissing, member, settle } from './fieldValues'
 
 /** Each check makes the rows name what they miss. */
@@ -55,6 +55,7 @@ const FieldRow = defineComponent(
           </Fold>
         )
       const lacking = wasMissing.value && isMissing(r, field)
+      const note = settle(field.note, r)
       return (
         <div
           class={['fd-row', { below: isBelow(r, field), wide: 'wide' in field, lacking, hidden: isHidden }]}
@@ -63,7 +64,7 @@ const FieldRow = defineComponent(
           {settle(field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
-          {field.note && <small>{field.note}</small>}
+          {note && <small>{note}</small>}
           {lacking && <em>{nameMissing(field)}</em>}
         </div>
       )
@@ -95,9 +96,10 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     return <KivSelect {...common} {...fill<string>(choice)} of={settle(of, r)} many={many} optional={optional} />
   }
   if ('pick' in field) {
-    const { pick, from, param, many, chips } = field
+    const { pick, from, param, many, chips, link } = field
     const asking = { ...common, ...member(r, pick), id, from, param: settle(param, r), many, chips, callback: changed }
-    return <KivSelector {...(asking as SelectorProps)} /> // that `from` takes `param` was checked where both are written
+    const picker = asking as SelectorProps // that `from` takes `param` was checked where both are written
+    return [<KivSelector {...picker} />, link && drawLink(link)]
   }
   if ('date' in field) {
     const { date, to, toHint, mode, step, bounds, link } = field
@@ -135,13 +137,13 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   return null
 }
 
-const drawHeading = (label: string, link?: { text: string; run: () => void }) => (
+const drawHeading = (label: string, link?: Link) => (
   <div class="fd-heading">
     <h2>{label}</h2>
     {link && drawLink(link)}
   </div>
 )
-const drawLink = ({ text, run }: { text: string; run: () => void }) => (
+const drawLink = ({ text, run }: Link) => (
   <button type="button" class="fd-link" onClick={run}>
     {text}
   </button>
