@@ -51,7 +51,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
     const words = records.value.map((record) => wordOf(record))
     const marks = markFlow(words, names.value.length, shown.isPending(d), judging)
     const { id, name, at } = shown.by(d)
-    const closing = !marks.decisions.includes('stop') && shown.closing?.(d)
+    const closing = words.length > 0 && !marks.decisions.includes('stop') && shown.closing?.(d)
     return (
       <section class="fl-flow">
         <ol class="fl-steps">

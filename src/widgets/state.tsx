@@ -5,8 +5,8 @@ import './state.css'
 const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' | 'over'])[] = [
   [/^(结案|已结|作废|无需审核|已读|已发送|已撤回)$/, 'over'],
   [/^待(?!结$)/, 'wait'],
-  [/通过|^准时$/, 'pass'],
-  [/否决|退回|^(迟到|早退)$/, 'stop'],
+  [/通过|^准时$|无冲突/, 'pass'],
+  [/否决|退回|^(迟到|早退)$|有冲突/, 'stop'],
 ]
 
 /** The state of a record in a word. One that the table doesn't know keeps the colour that it came with. */
