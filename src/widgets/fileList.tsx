@@ -9,12 +9,14 @@ import { FileRow } from './fileRow'
 interface ListProps {
   of: FileQuery
   by?: FileLister
+  /** Stands where there are none. */
+  none?: string
   onListed?: (files: readonly AttachmentFile[]) => void
 }
 
 /** The files of a record, to be read. What a page sends about the record waits for them. */
 export const FileList = defineComponent(
-  ({ of, by, onListed }: ListProps) => {
+  ({ of, by, none = '暂无附件', onListed }: ListProps) => {
     const { files, state, load, isComplete } = attachments(of, by)
     mustBeComplete(isComplete)
     watch(files, (now) => onListed?.(now))
@@ -27,9 +29,9 @@ export const FileList = defineComponent(
             附件没有加载成功，点此重试
           </button>
         )
-      if (!files.value.length) return <p class="fi-none">暂无附件</p>
+      if (!files.value.length) return <p class="fi-none">{none}</p>
       return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
     }
   },
-  { props: ['of', 'by', 'onListed'] },
+  { props: ['of', 'by', 'none', 'onListed'] },
 )
