@@ -62,7 +62,7 @@ export const flows = {
   },
   ChapterApplyFlow: {
     name: '用章',
-    steps: ['用章审批'],
+    steps: ['用章审批', '主任审批'],
     approver: right.DaiPiYongZhang_Access,
     monitor: right.YiPiGongZhang_Access,
     admin: right.DaiPiYongZhang_Admin,

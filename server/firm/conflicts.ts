@@ -27,7 +27,7 @@ export function findConflicts(
   conditions: readonly ConflictCondition[],
   hasNoSides: boolean,
 ): ConflictResult {
-  const searched = [own, ...firms.filter((firm) => firm !== own)]
+  const searched = searchedBy(firms, own)
   const find = <Row>(side: string, rows: (firm: Firm, name: string) => Row[]): Found<Row> =>
     Object.fromEntries(
       conditions
@@ -41,12 +41,25 @@ export function findConflicts(
         .filter(([, found]) => found.length),
     )
   return {
-    RelationCorpIds: searched.map(({ CorpID, CorpName }) => `${CorpID}|${CorpName}`),
+    RelationCorpIds: searched.map(keyOf),
     LocalCorpID: own.CorpID,
     ClientList: find('0', findClients),
     CaseList: find('1', findOpposed),
   }
 }
+
+/** The same for one name, among the clients alone; here a key is only the firm. */
+export function findConflictsOf({ firms }: World, own: Firm, name: string): ConflictResult {
+  const searched = searchedBy(firms, own)
+  const found = searched.map((firm) => [keyOf(firm), findClients(firm, name)] as const)
+  return {
+    RelationCorpIds: searched.map(keyOf),
+    LocalCorpID: own.CorpID,
+    ClientList: Object.fromEntries(found.filter(([, rows]) => rows.length)),
+  }
+}
+const searchedBy = (firms: readonly Firm[], own: Firm) => [own, ...firms.filter((firm) => firm !== own)]
+const keyOf = ({ CorpID, CorpName }: Firm) => `${CorpID}|${CorpName}`
 
 const PARTS = [
   ['客户名称冲突', ({ ClientFullName, ClientName }: Party) => `${ClientFullName} ${ClientName}`],

@@ -1,14 +1,205 @@
-import type { ApproveRecord } from './approval'
+import type { AttachmentFile } from './AttachFilesService'
+import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
+import type { ConflictResult } from './conflict'
 import type { CommonData } from './rows'
 
 /** The firm's seals and their use. */
 export interface ChapterService {
+  GetPageList(ask: ChapterQuery): readonly ChapterRow[]
+  GetComeChapterInfo(ask: { ChapterID: number }): Chapter | undefined
+  AddComeChapter(ask: ChapterFormData | OlderChapterData): boolean
+  ChapterDel(ask: { chapterId: number }): boolean
+  /** The paper has been stamped. */
+  ChapterUse(ask: { chapterID: number }): boolean
+
+  /** What seals are used for, in one big type. */
+  GetTypeList(ask: { flag: string }): readonly ChapterTypeItem[]
   GetStamperTypeList(ask: { caseTypeId?: number | string }): readonly CommonData[]
   /** The legal entities that a seal belongs to. */
   GetCorporateList(ask: { caseTypeId?: number | string }): readonly CommonData[]
-  /** The decisions on a request of any flow. */
+  /** Whether the party that a paper goes to collides with the firm's clients. */
+  CheckRec(ask: { client: string }): ConflictResult | undefined
+  /** What was stamped for the same case before. */
+  GetHistoryFiles(ask: { CaseID: string; ChapterID: string }): readonly HistoryFile[]
+
+  /** The steps of any flow, and the decisions on a request of any. */
+  LoadFlowInfo(ask: { FlowType: string }): readonly FlowStep[]
   GetApproveList(ask: { taskId: number }): readonly ApproveRecord[]
+  SaveComeChapterApprove(ask: ChapterDecision): boolean
 }
+
+/** A use of the seals. What it asks for beyond the usual stands in members with names of their own: 1 is yes. */
+export interface ChapterTypeItem extends CommonData {
+  /** The party that the paper goes to. */
+  CommonDataValue?: Flag
+  /** The in-core case. */
+  CommonDataCode?: Flag
+  /** Whether it is an electronic bid. */
+  ElectronicSign?: Flag
+  /** The name of the tender. */
+  CommonDataFirstNumber?: Flag
+  /** Which seals. */
+  TempCommonDataID?: Flag
+  /** The legal entities whose seals they are. */
+  TempCommonDataType?: Flag
+}
+type Flag = number | string | null
+
+export interface ChapterConditions {
+  /** Part of the seal user's name, of the case's name or of its number. */
+  keyword?: string
+  begin?: string
+  end?: string
+  chapterType?: string
+  selTypeId?: string
+  content?: string
+  psnId?: string
+  depId?: string
+  /** "1" waits, "2" has passed, "3" was rejected, "4" has passed and been used. */
+  state?: string
+  chapterCode?: string
+}
+export interface ChapterQuery extends ChapterConditions {
+  /** One's own, those that come to me for approval, the whole firm's. */
+  queryType: '3044' | '3045' | '3046'
+  /** Of those that come to me: "0" waits for me, "1" I have decided. */
+  pass?: '0' | '1'
+}
+
+export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
+  ChapterID: number
+  /** The big type: 1 is for a case, 2 for a client without one yet, 0 for neither. */
+  SealBigType: number
+  SealBigTypeName: string
+  /** A `ChapterTypeItem`. */
+  Type: number
+  TypeName: string
+  CaseID: number
+  CaseName: string
+  CaseCode: string
+  InCoreCaseID: number
+  InCoreCaseName: string
+  ClientID: number
+  ClientFullName: string
+  /** The party that the paper goes to. */
+  OppositeID: number
+  OppositeName: string
+  /** The same, for the older form. */
+  DocToUnit: string
+  /** Which seals, as ids joined by commas. */
+  StamperType: string
+  StamperTypeName: string
+  Corporate: string
+  CorporateName: string
+  inviteProj: string
+  HasInviteProj: number
+  /** 1 yes, 0 no, empty when nobody has said. */
+  ElectronicSign: Flag
+  HasElectronicSign: number
+  DocCode: string
+  DocTitle: string
+  FileContent: string
+  ComeDate: string
+  SealNumber: number | string
+  Impression: number | string
+  UsePsnID: number
+  UsePsnName: string
+  DepartmentID: number
+  DepartmentName: string
+  /** The server's number for a request that has passed. */
+  SerialNumber: string
+  /** 1: the paper has been stamped. */
+  UseFlag: 0 | 1
+  /** "true": who passes this step names the approvers of the next one. */
+  IsNext: 'true' | 'false'
+  AppList?: readonly ApproveRecord[]
+}
+export type ChapterRow = Pick<
+  Chapter,
+  | 'ChapterID'
+  | 'SealBigType'
+  | 'CaseName'
+  | 'FileContent'
+  | 'TypeName'
+  | 'UsePsnName'
+  | 'ComeDate'
+  | 'TaskState'
+  | 'UseFlag'
+  | 'NowStepAppPsnNames'
+>
+
+/** A form's fields as texts. A choice travels as what the field shows, its ids (`hid_`) and its names (`hxt_`). */
+export type ChapterFormData = ChoiceTexts<
+  | 'txtCaseID'
+  | 'txtInCoreCaseID'
+  | 'txtStamperType'
+  | 'txtCorporate'
+  | 'txtUsePsnID'
+  | 'txtClientID'
+  | 'txtDepartment'
+  | 'txtDocToUnit'
+  | 'txt_txtApprover'
+> & {
+  /** Empty for a new request. */
+  hidChatperId: string
+  hidChkPsnID: ''
+  selSealType: string
+  txtComeDate: string
+  txtComeDate_date: string
+  txtComeDate_time: string
+  txtSealNumber: string
+  txtImpression: string
+  txtDocCode: string
+  txtDocTitle: string
+  txtDoPsnID: ''
+  txtFileContent: string
+  hid_btnAddFile: string
+  /** The JSON text of the `FileID` of each file; missing when there are none. */
+  FileList?: string
+
+  // Only a new request says these.
+  hidTypeID?: string
+  hidChapterClientReq?: string
+  txtinviteProj?: string
+  selEletricSign?: string
+  /** Only a changed one. */
+  txtChapterCode?: string
+}
+type ChoiceTexts<N extends string> = Record<N | `hid_${N}` | `hxt_${N}`, string>
+
+/** The same request from the older form: ids alone, those of people and files joined by commas. */
+export interface OlderChapterData {
+  chapterId: string
+  caseID: string
+  sealBigType: string
+  clientID: string
+  docCode: string
+  docTitle: string
+  comeDate: string
+  selSealType: string
+  inviteProj: string
+  usePsnID: string
+  sealNumber: string
+  impression: string
+  selDepartment: string
+  docToUnit: string
+  fileContent: string
+  checkPerson: string
+  fileData: string
+}
+
+export interface ChapterDecision {
+  chapterID: number
+  taskID: number
+  stepId: number
+  nowStepId: number
+  approveComments: string
+  /** Who approves the next step. */
+  CheckPerson: string
+  approveState: Decision
+}
+
+export type HistoryFile = Pick<AttachmentFile, 'FileID' | 'FileName' | 'FileUrl'>
 
 declare global {
   interface Services {
