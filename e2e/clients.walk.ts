@@ -1,0 +1,102 @@
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const partner = '13800000003'
+const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
+async function choose(phone: Page, field: string, choice: string) {
+  await phone.getByLabel(field).last().tap()
+  await tap(phone, choice)
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+}
+async function addContact(phone: Page, name: string) {
+  await tap(phone, '添加联系人')
+  await fill(phone, '姓名', name)
+  await fill(phone, '手机', '13900000000')
+  await tap(phone, '保存')
+}
+const seeContact = (phone: Page, text: string) => phone.getByText(text).last().waitFor()
+async function takeCompany(phone: Page, name: string) {
+  await tap(phone, '调用工商大数据')
+  await phone.getByText(name).last().tap()
+}
+
+test('a client comes from the registry, and stays whole through refusals and changes', async () => {
+  const phone = await signIn(partner)
+  await tap(phone, '工作台')
+  await tap(phone, '客户')
+  await phone.getByLabel('新增').first().tap()
+  await tap(phone, '保存')
+  await see(phone, '请添加联系人信息')
+  await addContact(phone, '王“总”50%')
+  await takeCompany(phone, '光屿网络有限公司')
+  await see(phone, '客户名称【光屿网络有限公司】已存在')
+  await takeCompany(phone, '天津津栖融资担保有限公司')
+  await fill(phone, '利冲关键字', '津栖')
+  await choose(phone, '客户性质', '民营企业')
+  await choose(phone, '维系人', '陈若谷')
+  await practice('next', { action: 'ClientService/AddClient2', as: 'refuse' })
+  await tap(phone, '保存')
+  await see(phone, '服务器拒绝了请求')
+  await phone.getByText('保存', { exact: true }).last().dblclick()
+  await see(phone, '保存成功！')
+
+  await tap(phone, '全所')
+  await see(phone, '(46)') // once, although saved with two taps
+  await tap(phone, '天津津栖融资担保有限公司')
+  await seeContact(phone, '1 王“总”50%')
+  await addContact(phone, '李律')
+  await seeContact(phone, '2 李律')
+  await phone.getByLabel('修改').last().tap()
+  await fill(phone, '客户名称', '光屿网络有限公司')
+  await phone.getByLabel('客户地址').tap()
+  await see(phone, '客户名称【光屿网络有限公司】已存在')
+  expect(await phone.getByLabel('客户名称').inputValue()).toBe('天津津栖融资担保有限公司')
+  await fill(phone, '客户地址', '柳巷1号')
+  await tap(phone, '保存')
+  await see(phone, '柳巷1号')
+  await seeContact(phone, '2 李律')
+})
+
+test('a conflict search tells what it found, never that it found nothing when it failed', async () => {
+  const phone = await signIn(partner)
+  await tap(phone, '工作台')
+  await tap(phone, '冲突检索')
+  await tap(phone, '增加查询条件')
+  await tap(phone, '开始检索')
+  await phone.getByText('请输入"对方"处的当事人！').waitFor()
+  await tap(phone, '确定')
+  const names = phone.getByPlaceholder('请输入当事人')
+  await names.first().fill('“100%” | 公司')
+  await names.last().fill('罗砚之')
+  await practice('next', { action: 'CaseService/ConflictSearch', as: 'fail' })
+  await tap(phone, '开始检索')
+  await see(phone, '查询失败，请检查设备网络信号，或联系管理员！')
+  expect(await phone.getByText('项冲突').count()).toBe(0)
+  await tap(phone, '开始检索')
+  await phone.getByText('案件库(共0项冲突)').waitFor()
+
+  await practice('next', { action: 'CaseService/GetCaseDetailList', as: 'refuse' })
+  const more = phone.getByText('展开全部(4)').first()
+  await more.tap()
+  await see(phone, '服务器拒绝了请求')
+  await more.tap()
+  await phone.getByText(/^4\. /).first().waitFor()
+  await phone.getByRole('button', { name: /^与 罗砚之/ }).tap()
+  await see(phone, '客户概要信息')
+})
+
+test('who may not look into conflicts is told so', async () => {
+  await practice('rights', { mobile: partner, codes: [] })
+  const phone = await signIn(partner)
+  await tap(phone, '工作台')
+  await tap(phone, '冲突检索')
+  await phone.getByText('我方', { exact: true }).tap()
+  await tap(phone, '对方')
+  await phone.getByPlaceholder('请输入当事人').fill('罗砚之')
+  await tap(phone, '开始检索')
+  await phone.getByRole('button', { name: /^与 罗砚之/ }).tap()
+  await see(phone, '为保障数据安全，此处需要冲突检索管理员权限方可查看')
+})
