@@ -1,4 +1,5 @@
 import {
+  type BriefClient,
   type ClientData,
   type ClientLink,
   type ClientRecord,
@@ -75,6 +76,7 @@ export default {
     return true
   },
   AddClient2: (ask, { firm }) => saveParty(firm, ask, false),
+  AddClient: (ask, { firm }) => saveParty(firm, ask, false),
   CheckClientName: ({ clientName, clientId }, { firm }) =>
     parties(firm).filter(
       ({ ClientFullName, ClientID }) => ClientFullName === clientName.trim() && ClientID !== Number(clientId),
@@ -106,14 +108,25 @@ export const listParties = (found: Party[], ask: { SelIds?: string }) =>
 const find = (firm: Firm, id: number) =>
   parties(firm).find(({ ClientID }) => ClientID === Number(id)) ?? refuse('该记录不存在或已被删除')
 
+const CHOSEN = {
+  clientType: 'ClientType',
+  clientTypeName: 'ClientTypeName',
+  director: 'ClientDirector',
+  share: 'ClientShare',
+  clientPsn: 'ClientAddPsnID',
+  industryType: 'ClientIndustryIds',
+  industryTypeName: 'ClientIndustryNames',
+  clientBelong: 'ClientBelong',
+}
 /** Keeps what a form sends: a new party, or the changes of one. */
-export function saveParty(firm: Firm, ask: ClientRecord, isOpposite: boolean): true {
+export function saveParty(firm: Firm, ask: ClientRecord | BriefClient, isOpposite: boolean): true {
   const all = parties(firm)
   const saved = ask.clientID ? find(firm, Number(ask.clientID)) : undefined
   const ClientID = saved?.ClientID ?? nextId(all.map((party) => party.ClientID))
+  const values = new Map<string, unknown>(Object.entries(ask))
   const take = (names: Record<string, string>, read = (text: string): string => text) =>
     Object.entries(names).flatMap(([sent, kept]) => {
-      const value = ask[sent as keyof ClientRecord]
+      const value = values.get(sent)
       return typeof value === 'string' ? [[kept, read(value)]] : []
     })
   const data: Partial<ClientData> = Object.fromEntries([
@@ -121,20 +134,13 @@ export function saveParty(firm: Firm, ask: ClientRecord, isOpposite: boolean): t
     ...take(clientLongTexts, unescape),
     ...take(clientDates),
     ...take(clientCodes),
+    ...take(CHOSEN),
   ])
   const party: Party = {
     ...blankParty,
     ...saved,
     ...data,
-    ClientFullName: ask.clientFullName,
-    ClientType: ask.clientType,
-    ClientTypeName: ask.clientTypeName,
-    ClientDirector: ask.director,
-    ClientShare: ask.share,
-    ClientAddPsnID: ask.clientPsn,
-    ClientIndustryIds: ask.industryType,
-    ClientIndustryNames: ask.industryTypeName,
-    ClientBelong: ask.clientBelong,
+    ClientFullName: data.ClientFullName ?? '',
     ClientID,
     ClientLinkList: ask.clientLink_List.map((link, i) => ({
       ...link,
@@ -147,7 +153,8 @@ export function saveParty(firm: Firm, ask: ClientRecord, isOpposite: boolean): t
   if (saved) Object.assign(saved, party)
   else all.unshift(party)
   for (const file of files(firm))
-    if (toIds(ask.fileIds).includes(file.FileID)) Object.assign(file, { relID: `${ClientID}`, relTable: 'Client' })
+    if (toIds(`${ask.fileIds ?? ''}`).includes(file.FileID))
+      Object.assign(file, { relID: `${ClientID}`, relTable: 'Client' })
   return true
 }
 

@@ -45,18 +45,7 @@ const NEW: Contact = {
 export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') {
   const { data, dataId = '', isView, ClientId = 0 } = page.given
   return form<Contact>({
-    values: () =>
-      data
-        ? {
-            ...NEW,
-            ...data,
-            ClientLinkSex: data.ClientLinkSex === '0' ? '0' : '1', // as the cards call him
-            Status: data.Status === '1' ? '1' : '0',
-            ServiceEnd: DateFormat.format(data.ServiceEnd),
-            IsEdit: '1',
-            EditId: dataId,
-          }
-        : { ...NEW, ClientID: ClientId, Status },
+    values: () => ({ ...NEW, ClientID: ClientId, Status, ...(data && readContact(data, dataId)) }),
     fields: party === CLIENT ? CLIENT_FIELDS : OPPOSITE_FIELDS,
     async save(contact) {
       if (!isView) return { ok: true, data: true }
@@ -70,6 +59,19 @@ export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') 
       page.OpenWindowPage(party.sheet, { ClientId: contact.ClientID, reload: true })
     },
   })
+}
+
+/** A stored contact. What was never filled in comes as nothing. */
+function readContact(data: ClientLink, EditId: number | ''): Partial<Contact> {
+  const filled: Partial<Contact> = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null))
+  return {
+    ...filled,
+    ClientLinkSex: data.ClientLinkSex === '0' ? '0' : '1', // as the cards call him
+    Status: data.Status === '1' ? '1' : '0',
+    ServiceEnd: DateFormat.format(data.ServiceEnd),
+    IsEdit: '1',
+    EditId,
+  }
 }
 
 const saveClientLink = ({ Status: StatusFlag, ...contact }: Contact) =>

@@ -118,7 +118,7 @@ const tellChange = (change: NonNullable<CompanyInfo['ChangeRecords']>[number]) =
 `
 
 /** A record with the same members as the table, each made of what stands there. */
-const mapEach = <K extends string, A, B>(table: Record<K, A>, make: (value: A, member: K) => B) =>
+export const mapEach = <K extends string, A, B>(table: Record<K, A>, make: (value: A, member: K) => B) =>
   Object.fromEntries(Object.entries(table).map(([member, value]) => [member, make(value as A, member as K)])) as Record<
     K,
     B

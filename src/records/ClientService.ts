@@ -1,4 +1,4 @@
-import type { ClientData, ClientLink, ClientRecord, CompanyInfo } from './client'
+import type { BriefClient, ClientData, ClientLink, ClientRecord, CompanyInfo } from './client'
 
 /** The firm's clients and, kept alike, the parties against them; and the business registry. */
 export interface ClientService {
@@ -11,6 +11,8 @@ export interface ClientService {
   DelClient(ask: { ClientID: number }): boolean
   /** Saves a new client and a changed one. */
   AddClient2(ask: ClientRecord): boolean
+  /** The same from the short form; a text says why not. */
+  AddClient(ask: BriefClient): boolean | { msg: string }
   /** Above 0: another client has the name. */
   CheckClientName(ask: { clientName: string; clientId: string; type: string | 0 }): number | undefined
   AddClientLink(ask: SavedLink & { StatusFlag: string; ServiceEnd: string }): boolean

@@ -63,6 +63,7 @@ export interface ClientData
   ClientID: number
   ClientStateName: string
   ClientLevelName: string
+  ClientTaxPayer?: string | null
   ClientType: string | null
   ClientTypeName: string | null
   /** Who keeps it, with whom it is shared, and who entered it. */
@@ -103,6 +104,39 @@ export interface ClientRecord
   /** 1: the record of a whole form. */
   editDataType: 1
 }
+
+/** What the short form doesn't show of a stored client, by the names under which it goes back as it came. */
+export const clientRest = {
+  clientState: 'ClientState',
+  clientLevel: 'ClientLevel',
+  clientWebSite: 'ClientWebSite',
+  clientBirthDate: 'ClientBirthDate',
+  clientNation: 'ClientNation',
+  clientNativePlace: 'ClientNativePlace',
+  clientWorkUnits: 'ClientCompany',
+  clientDegree: 'ClientDegree',
+  clientType: 'ClientType',
+  industryType: 'ClientIndustryIds',
+  industryTypeName: 'ClientIndustryNames',
+  clientBelong: 'ClientBelong',
+  clientDate: 'ClientDate',
+  clientTaxpayer: 'ClientTaxPayer',
+  clientPostCode: 'ClientPostCode',
+  clientSource: 'ClientSource',
+  buildAndChangeMsg: 'ClientBuildAndChangeMsg',
+  shareHolderMsg: 'ClientShareHolderMsg',
+  managementMsg: 'ClientManagementMsg',
+  organizationalStructure: 'ClientOrganizationalStructure',
+  mainBusinessType: 'ClientMainBusinessType',
+  otherServicesOrganization: 'ClientOtherServicesOrganization',
+  officePersonalConnections: 'ClientOfficePersonalConnections',
+  clientContent: 'ClientIntroduction',
+} as const
+/** As the short form sends it. */
+export type BriefClient = Partial<
+  Record<Exclude<keyof ClientRecord, 'clientLink_List' | 'editDataType'> | keyof typeof clientRest, Value>
+> & { clientLink_List: readonly ClientLink[]; editDataType: 0 }
+type Value = number | string | null
 
 /** Somebody to talk to at a client or an opposing party. */
 export interface ClientLink {
