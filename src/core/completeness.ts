@@ -4,7 +4,7 @@ import { type InjectionKey, inject, onScopeDispose, provide } from 'vue'
 type Check = () => Promise<boolean>
 const CHECKS: InjectionKey<Set<Check>> = Symbol('completeness')
 
-/** For a page that sends a record: whether all that its widgets load, like lists of files, is there. */
+/** For a page that sends a record: whether all that its fields load, like lists of files or what a choice brings along, is there. */
 export function watchCompleteness(): Check {
   const checks = new Set<Check>()
   provide(CHECKS, checks)
@@ -14,7 +14,7 @@ export function watchCompleteness(): Check {
   }
 }
 
-/** For such a widget: the page sends nothing while the check says no. */
+/** For such a field: the page sends nothing before the check has answered, and nothing while it says no. */
 export function mustBeComplete(check: Check) {
   const checks = inject(CHECKS, undefined)
   checks?.add(check)

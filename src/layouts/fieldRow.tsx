@@ -1,5 +1,6 @@
 import { defineComponent, nextTick, ref, shallowRef, toRaw, useId, type VNodeChild, watch } from 'vue'
 import './fieldRow.css'
+import { mustBeComplete } from '../core/completeness'
 import { latest } from '../core/latest'
 import { KivConfirm, KivTips } from '../shell/dialogs'
 import { KivDatePicker } from '../widgets/datePicker'
@@ -24,10 +25,18 @@ const FieldRow = defineComponent(
   <R extends object>(props: { r: R; field: Field<R>; checks: number }) => {
     const id = useId()
     const ask = latest(async (r: R) => props.field.changed?.(r))
-    async function changed() {
+    let following: Promise<void> | undefined
+    function changed() {
+      following = follow()
+    }
+    async function follow() {
       const change = await ask(props.r)
       if (change) Object.assign(props.r, change)
     }
+    mustBeComplete(async () => {
+      await following
+      return true
+    })
 
     const wasMissing = ref(false)
     watch(

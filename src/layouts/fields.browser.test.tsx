@@ -122,6 +122,36 @@ test('one save at a time, and whatever goes wrong, the button comes back with al
   await vi.waitUntil(() => saved.mock.calls.length)
 })
 
+test('nothing is saved before the record has what a choice brings along, and a folded gap shows itself', async () => {
+  const answers: (() => void)[] = []
+  const save = vi.fn(async (_: unknown) => ({ ok: true, data: true }) as const)
+  await open(
+    () =>
+      form({
+        values: () => ({ title: '', code: '' }),
+        fields: [
+          {
+            label: '标题：',
+            text: 'title',
+            changed: ({ title }) => new Promise((answer) => answers.push(() => answer({ code: `${title}1` }))),
+          },
+          { label: '更多', fold: [{ label: '编号：', text: 'code', required: true }] },
+        ],
+        save: (r) => save({ ...r }),
+        saved: () => {},
+      }).draw,
+  )
+  await tap('保存')
+  await expect.element(typed('编号：')).toHaveFocus()
+  await userEvent.fill(typed('标题：'), '新')
+  await tap('保存')
+  await settle()
+  expect(save).not.toHaveBeenCalled()
+  answers[0]!()
+  await vi.waitUntil(() => save.mock.calls.length)
+  expect(save).toHaveBeenCalledWith({ title: '新', code: '新1' })
+})
+
 test('a record that did not load cannot be saved', async () => {
   const load = vi.fn<() => Promise<{ title: string } | undefined>>(async () => undefined)
   const changed = vi.fn()
