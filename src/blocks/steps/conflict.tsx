@@ -72,6 +72,7 @@ export function conflictStep(): Step {
     async check(r) {
       if (hasFound(r)) return
       if (!r.parties.length) await listParties(r)
+      if (!r.parties.length) return { say: '查询失败，请检查设备网络信号，或联系管理员！' }
       const fault = findFault(r)
       if (fault) return stop(fault)
       await search(r)
