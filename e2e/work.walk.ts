@@ -57,22 +57,23 @@ test('hours are logged once, changed in their review, and stand so in the list',
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
 })
 
-/** The phone as a package around the client would have it: connected to a network that it can tell. */
-async function connect(phone: Page, BSSID: string) {
-  await phone.context().grantPermissions(['geolocation'])
-  await phone.addInitScript((BSSID) => {
+/** On a phone that can tell its network, as a package around the client makes it. */
+async function openAttendance(phone: Page, BSSID: string) {
+  await phone.evaluate((BSSID) => {
     window.wifiService = { getConnected: async () => ({ status: 1, SSID: 'chengyan-office', BSSID }) }
   }, BSSID)
-  await phone.goto('?open=Attendance/Attendance_w')
+  await tap(phone, '打卡')
 }
 
 test('whoever comes late signs in with a reason, and only from the firm', async () => {
   const phone = await signIn(lawyer)
+  await phone.context().grantPermissions(['geolocation'])
   await phone.route('**/getNowTime*', (route) => route.fulfill({ json: { Data: '2024-03-04T09:01:00' } }))
-  await connect(phone, '3c:7c:3f:12:a0:99')
+  await tap(phone, '工作台')
+  await openAttendance(phone, '3c:7c:3f:12:a0:99')
   await see(phone, '您连接的WiFi不是考勤wifi')
-
-  await connect(phone, '3c:7c:3f:12:a0:01')
+  await phone.goBack()
+  await openAttendance(phone, '3c:7c:3f:12:a0:01')
   await phone.getByRole('button', { name: '签到', exact: true }).tap()
   await tap(phone, '保存')
   await see(phone, '请填写迟到原因')

@@ -37,15 +37,15 @@ export default initReady('Attendance/Attendance_f', {
     const hindrance = ref('')
     const isSigning = ref(false)
 
-    async function start() {
-      loadDay()
-      if (!canTellWifi() || (await confirmPer('location'))) checkNetwork()
+    loadDay()
+    let checking = startCheck()
+    async function startCheck() {
+      if (!canTellWifi() || (await confirmPer('location'))) await checkNetwork()
     }
-    start()
     page.pullDown(
       async () => {
         loadDay()
-        checkNetwork()
+        checking = checkNetwork()
         await new Promise((end) => setTimeout(end, 500))
       },
       { pull: '下拉刷新...', release: '松开刷新...', running: '加载中', time: true },
@@ -80,6 +80,7 @@ export default initReady('Attendance/Attendance_f', {
 
     async function press() {
       isSigning.value = true
+      await checking
       if (state.value === 2 || state.value === 5) await sign(state.value)
       else KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
       isSigning.value = false
