@@ -24,6 +24,7 @@ export function conflictSearch(canOpen: boolean) {
     const answer = await mySubmit({
       url: GetActionUrl('ConflictSearch', 'CaseService'),
       data: { keyword: JSON.stringify(found), caseId: '0', clientAllSearch: r.noInvolve },
+      errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
     })
     isSearching.value = false
     if (answer.ok && answer.data) result.value = answer.data

@@ -1,4 +1,3 @@
-import { latest } from '../../core/latest'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
@@ -12,17 +11,17 @@ import type { PartyRoles } from './roles'
 
 /** The type of the case, which decides what else is asked; and where a lawsuit stands. */
 export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly Field<Intake>[] {
-  const proposeCode = latest(askForCode)
-
   async function followType(r: Intake): Promise<Partial<Intake>> {
     const { val: id } = r.caseType
     if (!id) return {}
     const type = await askType(id)
     if (!type) return { caseType: NOTHING } // what is not known of it would be that of another type
-    proposeCode({ r, CaseBigType: type.caseBigType, CaseLittleType: id })
-    if (type.caseAttr === r.caseAttr) return { ...type, ...presetsFor(type) }
-    roles.load('')
-    return { ...type, ...presetsFor(type), interventions: NOTHING, CurrentStage: '', cause: NOTHING }
+    if (type.caseAttr !== r.caseAttr) {
+      roles.load('')
+      Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
+    }
+    Object.assign(r, type, presetsFor(type))
+    return proposeCode(type.caseBigType, id)
   }
   /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
   async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
@@ -103,7 +102,8 @@ const presetsFor = ({ caseAttr }: Kind): Partial<Intake> => ({
 })
 
 /** The code that the case would have next; it can be typed over. */
-async function askForCode({ r, ...types }: { r: Intake; CaseBigType: string; CaseLittleType: string }) {
-  const answer = await mySubmit({ url: GetActionUrl('CreateCaseCode', 'CaseService'), data: types })
-  if (answer.ok && answer.data) Object.assign(r, { caseCode: answer.data, ContractCode: answer.data })
+async function proposeCode(CaseBigType: string, CaseLittleType: string): Promise<Partial<Intake>> {
+  const url = GetActionUrl('CreateCaseCode', 'CaseService')
+  const answer = await mySubmit({ url, data: { CaseBigType, CaseLittleType } })
+  return answer.ok && answer.data ? { caseCode: answer.data, ContractCode: answer.data } : {}
 }
