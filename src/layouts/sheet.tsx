@@ -1,4 +1,4 @@
-import { reactive, shallowRef, type VNodeChild } from 'vue'
+import { defineComponent, reactive, shallowRef, type VNodeChild } from 'vue'
 import './sheet.css'
 import { CC } from '../core/context'
 import type { Answer } from '../core/requests'
@@ -57,18 +57,27 @@ interface LineOptions<D> {
 }
 
 /** A part for each item of a record: trials, cost items. `none` stands where there are no items. */
-export function repeat<D, Item>(
-  items: (d: D) => readonly Item[] | undefined,
-  part: (item: Item, place: number) => Part<Item>,
-  none?: string,
-) {
-  const turned: Turned = reactive(new Set())
-  return function draw(d: D): VNodeChild {
+export const repeat =
+  <D, Item>(
+    items: (d: D) => readonly Item[] | undefined,
+    part: (item: Item, place: number) => Part<Item>,
+    none?: string,
+  ) =>
+  (d: D): VNodeChild => {
     const all = items(d) ?? []
-    if (!all.length) return none && <p class="st-empty">{none}</p>
-    return all.map((item, place) => <PartOf key={place} id={place} part={part(item, place)} d={item} turned={turned} />)
+    return all.length ? <Repeated items={all} part={part} /> : none && <p class="st-empty">{none}</p>
   }
-}
+
+const Repeated = defineComponent(
+  <Item,>(props: { items: readonly Item[]; part: (item: Item, place: number) => Part<Item> }) => {
+    const turned: Turned = reactive(new Set())
+    return () =>
+      props.items.map((item, place) => (
+        <PartOf key={place} id={place} part={props.part(item, place)} d={item} turned={turned} />
+      ))
+  },
+  { props: ['items', 'part'] },
+)
 
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
   const record = shallowRef<D>()

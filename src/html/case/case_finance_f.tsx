@@ -2,7 +2,7 @@ import { awardTables } from '../../blocks/allotment'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
-import { type Part, repeat, sheet } from '../../layouts/sheet'
+import { type Line, type Part, repeat, sheet } from '../../layouts/sheet'
 import type { CaseFinanceModel } from '../../records/caseInfo'
 import { toMinute } from '../../rules/requests'
 
@@ -21,90 +21,68 @@ export default initReady('case/case_finance_f', {
     }),
 })
 
+/** Entries under a heading that folds them away. */
+const section = <Entry,>(
+  title: string | ((money: CaseFinanceModel) => string),
+  entries: (money: CaseFinanceModel) => readonly Entry[],
+  none: string,
+  lines: readonly Line<Entry>[],
+): Part<CaseFinanceModel> => ({ title, folds: 'open', own: repeat(entries, () => ({ lines }), none) })
 const total = (name: string, amount: string) => `${name}(合计金额：${amount}元)`
-const moneyParts: readonly Part<CaseFinanceModel>[] = [
-  {
-    title: ({ invoiceAmount }) => total('开票', invoiceAmount),
-    folds: 'open',
-    own: repeat(
-      ({ invoiceDt }) => invoiceDt,
-      () => ({
-        lines: [
-          ['发票号：', ({ InvoiceNum, InvoiceTypeName }) => `${InvoiceNum || '无'} ${InvoiceTypeName}`],
-          ['金额：', ({ ItemMoney }) => `${ItemMoney}元`, { key: true }],
-          ['日期：', ({ InvoiceDate }) => toMinute(InvoiceDate)],
-          ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
-        ],
-      }),
-      '暂无开票信息',
-    ),
-  },
-  {
-    title: ({ registerAmount }) => total('收款', registerAmount),
-    folds: 'open',
-    own: repeat(
-      ({ registerDt }) => registerDt,
-      () => ({
-        lines: [
-          ['对应发票：', ({ InFeeCode, InFeeTypeName }) => `${InFeeCode || '无'} ${InFeeTypeName ?? ''}`],
-          ['金额：', ({ InFeeMoney }) => `${InFeeMoney}元`, { key: true }],
-          ['日期：', ({ InFeeGetDate }) => toMinute(InFeeGetDate)],
-          ['备注：', ({ InFeeMemo }) => InFeeMemo, { empty: '- -' }],
-        ],
-      }),
-      '暂无收款信息',
-    ),
-  },
-  {
-    title: ({ costAmount }) => total('成本', costAmount),
-    folds: 'open',
-    own: repeat(
-      ({ costDt }) => costDt,
-      () => ({
-        lines: [
-          ['对应发票：', ({ BillsNum }) => BillsNum, { empty: '无' }],
-          ['报销人：', ({ PersonName }) => PersonName],
-          ['金额：', ({ Amount }) => `${Amount}元`, { key: true }],
-          ['日期：', ({ AddDate }) => toMinute(AddDate)],
-          ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
-        ],
-      }),
-      '暂无成本信息',
-    ),
-  },
-  {
-    title: ({ psnCostAmount }) => total('人工成本', psnCostAmount),
-    folds: 'open',
-    own: repeat(
-      ({ psnCostDt }) => psnCostDt,
-      () => ({
-        lines: [
-          ['律师：', ({ PersonName }) => PersonName],
-          ['人工支出：', ({ TotalPay }) => `${TotalPay}元`, { key: true }],
-          ['单价：', ({ Price }) => `${Price}元/小时`],
-          ['自报工时：', ({ AddHour }) => `${AddHour}小时`],
-          ['已审工时：', ({ AppHour }) => `${AppHour}小时`],
-        ],
-      }),
-      '暂无人工成本信息',
-    ),
-  },
-  {
-    title: '分配',
-    folds: 'open',
-    own: repeat(
-      ({ psnMoneyDt }) => psnMoneyDt,
-      () => ({
-        lines: [
-          ['律师：', ({ PersonName }) => PersonName],
-          ['金额：', ({ PersonMoney }) => `${PersonMoney}元`, { key: true }],
-          ['日期：', ({ PayDate }) => toMinute(PayDate)],
-          ['备注：', ({ AllotRemark }) => AllotRemark],
-        ],
-      }),
-      '暂无分配信息',
-    ),
-  },
+
+const moneyParts = [
+  section(
+    ({ invoiceAmount }) => total('开票', invoiceAmount),
+    ({ invoiceDt }) => invoiceDt,
+    '暂无开票信息',
+    [
+      ['发票号：', ({ InvoiceNum, InvoiceTypeName }) => `${InvoiceNum || '无'} ${InvoiceTypeName}`],
+      ['金额：', ({ ItemMoney }) => `${ItemMoney}元`, { key: true }],
+      ['日期：', ({ InvoiceDate }) => toMinute(InvoiceDate)],
+      ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
+    ],
+  ),
+  section(
+    ({ registerAmount }) => total('收款', registerAmount),
+    ({ registerDt }) => registerDt,
+    '暂无收款信息',
+    [
+      ['对应发票：', ({ InFeeCode, InFeeTypeName }) => `${InFeeCode || '无'} ${InFeeTypeName ?? ''}`],
+      ['金额：', ({ InFeeMoney }) => `${InFeeMoney}元`, { key: true }],
+      ['日期：', ({ InFeeGetDate }) => toMinute(InFeeGetDate)],
+      ['备注：', ({ InFeeMemo }) => InFeeMemo, { empty: '- -' }],
+    ],
+  ),
+  section(
+    ({ costAmount }) => total('成本', costAmount),
+    ({ costDt }) => costDt,
+    '暂无成本信息',
+    [
+      ['对应发票：', ({ BillsNum }) => BillsNum, { empty: '无' }],
+      ['报销人：', ({ PersonName }) => PersonName],
+      ['金额：', ({ Amount }) => `${Amount}元`, { key: true }],
+      ['日期：', ({ AddDate }) => toMinute(AddDate)],
+      ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
+    ],
+  ),
+  section(
+    ({ psnCostAmount }) => total('人工成本', psnCostAmount),
+    ({ psnCostDt }) => psnCostDt,
+    '暂无人工成本信息',
+    [
+      ['律师：', ({ PersonName }) => PersonName],
+      ['人工支出：', ({ TotalPay }) => `${TotalPay}元`, { key: true }],
+      ['单价：', ({ Price }) => `${Price}元/小时`],
+      ['自报工时：', ({ AddHour }) => `${AddHour}小时`],
+      ['已审工时：', ({ AppHour }) => `${AppHour}小时`],
+    ],
+  ),
+  section('分配', ({ psnMoneyDt }) => psnMoneyDt, '暂无分配信息', [
+    ['律师：', ({ PersonName }) => PersonName],
+    ['金额：', ({ PersonMoney }) => `${PersonMoney}元`, { key: true }],
+    ['日期：', ({ PayDate }) => toMinute(PayDate)],
+    ['备注：', ({ AllotRemark }) => AllotRemark],
+  ]),
 ]
 
 const isDivided = ({ haveProjectDivision }: CaseFinanceModel) => Number(haveProjectDivision) !== 0
