@@ -7,7 +7,7 @@ import type { SavedLink } from '../records/ClientService'
 import type { ClientLink } from '../records/client'
 import { DateFormat } from '../rules/dates'
 import { KivTips } from '../shell/dialogs'
-import { CLIENT, type Party } from './parties'
+import { CLIENT, type Party, SEXES } from './parties'
 
 export interface ContactFormPage {
   given: {
@@ -87,10 +87,6 @@ const saveOppositeLink = ({ Status, ServiceEnd, ...contact }: Contact) =>
     type: 'SaveData',
   })
 
-const SEXES = [
-  ['1', '男'],
-  ['0', '女'],
-] as const
 const SERVICES = [
   ['1', '研讨会邀请'],
   ['2', '刊物寄送'],

@@ -1,7 +1,8 @@
 import type { FunctionalComponent } from 'vue'
 import './contacts.css'
 import type { ClientLink } from '../records/client'
-import { IconChevronRight, IconPlus } from '../widgets/icons'
+import { AddLine } from '../widgets/addLine'
+import { IconChevronRight } from '../widgets/icons'
 
 interface ContactsProps {
   contacts: readonly ClientLink[]
@@ -34,12 +35,7 @@ export const Contacts: FunctionalComponent<ContactsProps> = ({ contacts, onOpen,
         {onOpen && <IconChevronRight />}
       </button>
     ))}
-    {onAdd && (
-      <button type="button" class="ct-add" onClick={onAdd}>
-        <IconPlus />
-        添加联系人
-      </button>
-    )}
+    {onAdd && <AddLine onAdd={onAdd}>添加联系人</AddLine>}
   </div>
 )
 Contacts.props = ['contacts', 'onOpen', 'onAdd']

@@ -27,3 +27,7 @@ export const CLIENT_STATES = [
   ['5', '黑名单'],
 ] as const
 export const CLIENT_LEVELS = [1, 2, 3, 4, 5, 6].map((stars) => [`${stars}`, '★'.repeat(stars)] as const)
+export const SEXES = [
+  ['1', '男'],
+  ['0', '女'],
+] as const

@@ -1,6 +1,6 @@
 import type { Field, KeyOf } from '../layouts/field'
 import { enumFileRelTable } from '../records/codes'
-import { CLIENT, CLIENT_LEVELS, CLIENT_STATES, type Party } from './parties'
+import { CLIENT, CLIENT_LEVELS, CLIENT_STATES, type Party, SEXES } from './parties'
 import type { PartyEntry } from './partyRecord'
 
 type PartyField = Field<PartyEntry>
@@ -8,6 +8,8 @@ type Shown = (r: PartyEntry) => boolean
 
 export const isOrganisation: Shown = ({ bigType }) => bigType === '0'
 export const isPerson: Shown = ({ bigType }) => bigType === '1'
+
+export const gender: PartyField = { label: '性别：', choice: 'clientGender', of: SEXES, always: true, shown: isPerson }
 
 /** What is asked of a client or an opposing party. Values of fields that are hidden stay, and are sent. */
 export function partyFields(
@@ -64,16 +66,7 @@ export function partyFields(
     }),
     { ...text('身份证号', 'idNumber', isPerson), required: isPerson },
     { label: '隶属集团：', pick: 'group', from: 'public/client_sel_w', hint: '请填写隶属集团', shown: organisation },
-    {
-      label: '性别：',
-      choice: 'clientGender',
-      of: [
-        ['1', '男'],
-        ['0', '女'],
-      ],
-      always: true,
-      shown: isPerson,
-    },
+    gender,
     text('来源', 'clientSource', isWhole),
     ...ofClient({ ...people('共享人', 'sharers'), many: true }),
     text('联系电话', 'naturalTel'),

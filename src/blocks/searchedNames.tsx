@@ -1,7 +1,8 @@
 import type { FunctionalComponent } from 'vue'
 import './searchedNames.css'
 import { PARTY_TYPES, type SearchedName, startName } from '../rules/conflict'
-import { IconPlus, IconX } from '../widgets/icons'
+import { AddLine } from '../widgets/addLine'
+import { IconX } from '../widgets/icons'
 import { KivInput } from '../widgets/input'
 import { KivSelect } from '../widgets/select'
 
@@ -19,10 +20,7 @@ export const SearchedNames: FunctionalComponent<{ names: SearchedName[] }> = ({ 
         )}
       </div>
     ))}
-    <button type="button" class="sn-add" onClick={() => names.push(startName(names))}>
-      <IconPlus />
-      增加查询条件
-    </button>
+    <AddLine onAdd={() => names.push(startName(names))}>增加查询条件</AddLine>
   </div>
 )
 SearchedNames.props = ['names']

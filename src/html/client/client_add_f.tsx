@@ -1,6 +1,6 @@
 import { Contacts } from '../../blocks/contacts'
 import { CLIENT } from '../../blocks/parties'
-import { isOrganisation, isPerson } from '../../blocks/partyFields'
+import { gender, isOrganisation, isPerson } from '../../blocks/partyFields'
 import { PartyHead } from '../../blocks/partyHead'
 import { mapEach, newParty, type PartyEntry, readParty, writeParty } from '../../blocks/partyRecord'
 import { CC } from '../../core/context'
@@ -48,16 +48,7 @@ export default initReady('client/client_add_f', {
         },
         { label: '客户名称：', text: 'clientFullName', hint: '请填写客户名称', required: true, shown: isOrganisation },
         { label: '姓名：', text: 'clientFullName', hint: '请填写姓名', required: true, shown: isPerson },
-        {
-          label: '性别：',
-          choice: 'clientGender',
-          of: [
-            ['1', '男'],
-            ['0', '女'],
-          ],
-          always: true,
-          shown: isPerson,
-        },
+        gender,
         { label: '身份证：', text: 'idNumber', hint: '请填写客户身份证', required: isPerson, shown: isPerson },
         { label: '客户电话：', text: 'naturalTel', hint: '请填写客户联系电话', required: isPerson, shown: isPerson },
         {

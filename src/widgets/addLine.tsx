@@ -1,0 +1,12 @@
+import type { FunctionalComponent } from 'vue'
+import './addLine.css'
+import { IconPlus } from './icons'
+
+/** The last line of what can be had several times: adds another one. */
+export const AddLine: FunctionalComponent<{ onAdd: () => void }> = ({ onAdd }, { slots }) => (
+  <button type="button" class="ad-line" onClick={onAdd}>
+    <IconPlus />
+    {slots.default?.()}
+  </button>
+)
+AddLine.props = ['onAdd']
