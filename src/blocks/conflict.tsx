@@ -46,8 +46,8 @@ export const ConflictReport: FunctionalComponent<ReportProps> = ({
     <>
       {drawLibrary(clients, clientFinds, ({ rows, ...group }, { id, isOwn }) => (
         <Group {...group} count={rows.length}>
-          {rows.map((client) => (
-            <ClientFound key={client.ClientID} client={client} corpId={id} canOpen={isOwn ? canOpen : undefined} />
+          {rows.map((client, place) => (
+            <ClientFound key={place} client={client} corpId={id} canOpen={isOwn ? canOpen : undefined} />
           ))}
         </Group>
       ))}
@@ -113,7 +113,7 @@ const ClientFound = defineComponent(
         <li>
           <ClientLine client={client} canOpen={canOpen} />
           {told.map((row, place) => (
-            <CaseLine key={row.CaseID} row={row} number={place + 1} fact={`与${tellCase(row)}`} canOpen={canOpen} />
+            <CaseLine key={place} row={row} number={place + 1} fact={`与${tellCase(row)}`} canOpen={canOpen} />
           ))}
           {isOpen.value && drawCases(cases.value?.slice(TOLD), canOpen, TOLD)}
           {hasMore && drawTurn(isOpen.value ? '收起全部' : `展开全部(${client.ClientCaseCount})`, turn)}
@@ -144,7 +144,7 @@ const CasesFound = defineComponent(
       return (
         <Group name={name} count={rows.length}>
           {shown.map((row, place) => (
-            <li key={row.CaseID}>
+            <li key={place}>
               <Line open={openCase(row.CaseID)} canOpen={canOpen}>
                 {place + 1}. <b>{row.CaseName}</b>
                 {CASE_STATES[row.CasePassFlag]}
@@ -174,13 +174,8 @@ export const SealConflicts: FunctionalComponent<{ result: ConflictResult; canOpe
       {result.RelationCorpIds.length > 1 && <h3>{firm.name}</h3>}
       {firm.groups.map(({ rows }) => (
         <ol>
-          {rows.map((client) => (
-            <NumberedClient
-              key={client.ClientID}
-              client={client}
-              corpId={firm.id}
-              canOpen={firm.isOwn ? canOpen : undefined}
-            />
+          {rows.map((client, place) => (
+            <NumberedClient key={place} client={client} corpId={firm.id} canOpen={firm.isOwn ? canOpen : undefined} />
           ))}
         </ol>
       ))}
@@ -247,7 +242,7 @@ ClientLine.props = ['client', 'canOpen']
 
 const drawCases = (rows: readonly RelatedCaseRow[] = [], canOpen?: boolean, before = 0) =>
   rows.map((row, place) => (
-    <CaseLine key={row.CaseID} row={row} number={before + place + 1} fact={tellCase(row)} canOpen={canOpen} />
+    <CaseLine key={place} row={row} number={before + place + 1} fact={tellCase(row)} canOpen={canOpen} />
   ))
 
 const CaseLine: FunctionalComponent<{ row: RelatedCaseRow; number: number; fact: string; canOpen?: boolean }> = ({
