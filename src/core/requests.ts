@@ -46,7 +46,7 @@ async function carryOut<Ask, Data>(submit: Omit<Submit<Ask, Data>, 'type'>, text
   }
   if (reply.why === 'no') tell(failInfo)
   if (reply.why === 'unreachable') tell(errorInfo)
-  if (reply.why === 'refused' && !quiet) tell(reply.message)
+  if (reply.why === 'refused' && !quiet) tell(reply.message.replace('error:', ''))
   return { ok: false, why: reply.why }
 }
 

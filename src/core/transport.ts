@@ -129,8 +129,7 @@ export async function send(
 export function readEnvelope<T>(answer: string | undefined): Reply<T> {
   const envelope = readRecord(answer)
   if (!envelope || (!('IsSuccess' in envelope) && !('Data' in envelope))) return { ok: false, why: 'unreachable' }
-  if (envelope.IsSuccess === false)
-    return { ok: false, why: 'refused', message: (envelope.ErrMsg ?? '').replace('error:', '') }
+  if (envelope.IsSuccess === false) return { ok: false, why: 'refused', message: envelope.ErrMsg ?? '' }
   const data = readValue(envelope.Data)
   if (data === false) return { ok: false, why: 'no' }
   return {
