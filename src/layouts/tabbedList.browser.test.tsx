@@ -168,3 +168,24 @@ test('without its right a tab neither opens nor is filtered', async () => {
   await settle()
   expect(asked()).toEqual(['b 1'])
 })
+
+test('what can be done with a row stands behind it, and a deletion drops the filter', async () => {
+  const opened = vi.fn()
+  const list = await open({ open: opened, actions: [{ label: '删除', send: async () => ({ ok: true, data: true }) }] })
+  await requests[0]!.answer(rowsOf('a'))
+  list.queryList({ keyword: '甲' })
+  await settle()
+  await requests[1]!.answer(rowsOf('a'))
+
+  const row = frame().querySelector('.sw-row')!
+  row.scrollLeft = 100
+  await settle()
+  const first = row.querySelector('p')!
+  first.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  first.click()
+  await vi.waitUntil(() => row.scrollLeft === 0)
+  tap('删除')
+  await settle()
+  expect(asked()).toEqual(['a 1', 'a 甲 1', 'a 1'])
+  expect(opened).not.toHaveBeenCalled()
+})
