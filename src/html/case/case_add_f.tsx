@@ -51,10 +51,7 @@ export default initReady('case/case_add_f', {
       return r
     }
     const intake: Form<Intake> = form({
-      values: () => ({
-        ...newIntake(),
-        noInvolve: rules.isOn('ConflictNoneDistinguish'),
-      }),
+      values: () => ({ ...newIntake(), noInvolve: rules.isOn('ConflictNoneDistinguish') }),
       load: isNew && !isDraft ? undefined : load,
       fields: [
         {
