@@ -1,5 +1,5 @@
 import type { AuditCounts } from '../src/records/AuditService'
-import type { ApproveRecord, Decision, FlowStep, FlowTask, TaskState } from '../src/records/approval'
+import type { ApproveRecord, Decision, FlowStep, FlowTask, SteppedTask, TaskState } from '../src/records/approval'
 import type { NextStepInfo } from '../src/records/StepApproveService'
 import { type Flow, type FlowType, flowOf, flows, isFlowType } from './flows'
 import { refuse } from './service'
@@ -76,7 +76,7 @@ export function decide(
   const chosen = toIds(next)
   if (goesOn && !chosen.length) return refuse('请选择下步审核人')
 
-  const word = ['通过', '否决', '转交'][state]
+  const word = ['通过', flowOf(task.FlowType).rejection ?? '否决', '转交'][state]
   const color = ['#009688', '#ff503f', '#000000'][state]
   task.history.push({
     PersonID: me.UserID,
@@ -143,10 +143,14 @@ export function describeTask(firm: Firm, task: Task | undefined): FlowTask {
     ModelStepID: task ? task.step + 1 : 0,
     NowStepID: task ? stepId(task) : 0,
     NowStepName: task?.steps[task.step] ?? '',
-    NowStepFlag: task && task.step < task.steps.length - 1 ? 1 : 0,
+    NowStepFlag: task?.state === 1 && task.step < task.steps.length - 1 ? 1 : 0,
     NowStepAppPsnIDs: task?.approvers.join() ?? '',
     NowStepAppPsnNames: task ? namesOf(firm, task.approvers) : '',
   }
+}
+export function describeSteppedTask(firm: Firm, task: Task): SteppedTask {
+  const { NowStepName, ...flow } = describeTask(firm, task)
+  return { ...flow, IsNext: flow.NowStepFlag ? 'true' : 'false' }
 }
 export const listSteps = (type: string): FlowStep[] =>
   isFlowType(type) ? flows[type].steps.map((StepName) => ({ StepName })) : []

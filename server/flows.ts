@@ -13,6 +13,8 @@ export interface Flow {
   admin?: number
   count: keyof AuditCounts
   notice?: keyof MessageStatCounts
+  /** Its word for 否决. */
+  rejection?: string
 }
 
 const document: Flow = {
@@ -91,6 +93,7 @@ export const flows = {
     steps: ['财务开票'],
     approver: right.KaiPiaoGuanLi_Access,
     monitor: right.KaiPiaoGuanLi_Access,
+    admin: right.KaiPiaoGuanLi_Access,
     count: 'InvoiceCount',
     notice: 'InvoiceMessage',
   },
@@ -110,6 +113,7 @@ export const flows = {
     monitor: right.MyPersonalCost_AllFirm,
     count: 'PersonCostCount',
     notice: 'ReimburseApplyMessage',
+    rejection: '退回',
   },
   CommonAppFlow: {
     name: '通用申请',

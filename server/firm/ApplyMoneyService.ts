@@ -1,9 +1,111 @@
+import type { PaymentConditions, PaymentQuery, PaymentRequest } from '../../src/records/ApplyMoneyService'
+import {
+  decide,
+  describeSteppedTask,
+  dropTask,
+  isInScope,
+  namesOf,
+  restart,
+  type Scope,
+  startTask,
+  tasks,
+  toIds,
+} from '../flow'
+import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { cases } from '../world/cases'
+import { tieFiles } from '../world/files'
+import { type Payment, payments } from '../world/payments'
+import { nextId } from '../world/pick'
+import type { Firm } from '../world/world'
 
 export default {
+  GetPageList: ({ queryType, ...conditions }, { firm, me }) =>
+    payments(firm)
+      .filter(({ task }) => isInScope(task, scopes[queryType], me))
+      .map((payment) => describe(firm, payment))
+      .filter((payment) => matches(payment, conditions))
+      .sort((a, b) => b.ApplyDate.localeCompare(a.ApplyDate) || b.ApplyID - a.ApplyID),
+  ShowLeaveInfo: ({ ApplyID }, { firm }) => describe(firm, find(firm, ApplyID)),
+  SaveLeaveInfo(ask, { firm, me }) {
+    const all = payments(firm)
+    const approvers = toIds(ask.hid_txtPayPsnID)
+    const saved = ask.ApplyId ? find(firm, ask.ApplyId) : undefined
+    if (saved) restart(saved.task, approvers)
+    const [{ ApplyDate, UseDate, UseEndDate }] = ask.PayList
+    const applicant = firm.people.find(({ UserID }) => UserID === Number(ask.hid_txtAddPsnID)) ?? me
+    const payment: Payment = {
+      ApplyID: saved?.ApplyID ?? nextId(all.map(({ ApplyID }) => ApplyID)),
+      ApplyPsnID: applicant.UserID,
+      DepartmentID: Number(ask.hid_txtDepartment) || applicant.DepartmentID,
+      ApplyAmount: Number(ask.txtCost),
+      ApplyMethod: ask.selPayType,
+      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
+      AccountCode: ask.txtNumber,
+      BankName: ask.txtOpening,
+      ApplyDate: toDateTime(ApplyDate),
+      UseDate: toDateTime(UseDate),
+      UseEndDate: toDateTime(UseEndDate),
+      ApplyReason: ask.txtContent,
+      task: saved?.task ?? startTask(firm, 'ApplyMoneyApplyFlow', me.UserID, approvers),
+    }
+    if (saved) Object.assign(saved, payment)
+    else all.push(payment)
+    tieFiles(firm, toIds(ask.hid_btnAddFile_1), 'ApplyMoney', payment.ApplyID)
+    return true
+  },
+  DelLeaveInfo({ ApplyID }, { firm, me }) {
+    const all = payments(firm)
+    const payment = find(firm, ApplyID)
+    if (payment.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
+    all.splice(all.indexOf(payment), 1)
+    dropTask(firm, payment.task)
+    return true
+  },
+
+  GetApproveList: ({ TaskID }, { firm }) => tasks(firm).find((task) => task.TaskID === Number(TaskID))?.history ?? [],
+  ApplyMoneyApprove: (ask, { firm, me }) =>
+    decide(firm, find(firm, ask.ApplyID).task, me, {
+      state: ask.approveState,
+      comments: ask.approveComments,
+      next: ask.CheckPerson,
+      NowStepID: ask.nowStepId,
+    }),
+
   GetPersonInfo({ PersonID }, { firm }) {
     const person = firm.people.find(({ UserID }) => UserID === Number(PersonID)) ?? refuse('该人员不存在')
-    const department = firm.departments.find(({ DepartmentID }) => DepartmentID === person.DepartmentID)
-    return { DepartmentID: person.DepartmentID, PersonDepartment: department?.DepartmentName ?? '' }
+    return { DepartmentID: person.DepartmentID, PersonDepartment: nameDepartment(firm, person.DepartmentID) }
   },
 } satisfies Serves<'ApplyMoneyService'>
+
+const scopes: Record<PaymentQuery['queryType'], Scope> = {
+  30115: 'own',
+  30116: 'waiting',
+  30126: 'decided',
+  30118: 'all',
+}
+const METHODS: Readonly<Record<string, string>> = { 1: '现金', 2: '支票', 3: '电汇', 4: '转账' }
+
+const find = (firm: Firm, id: number | string) =>
+  payments(firm).find(({ ApplyID }) => ApplyID === Number(id)) ?? refuse('该请款申请不存在或已被删除')
+const toDateTime = (day: string) => `${day}T00:00:00`
+const nameDepartment = ({ departments }: Firm, id: number) =>
+  departments.find(({ DepartmentID }) => DepartmentID === id)?.DepartmentName ?? ''
+
+const matches = (payment: PaymentRequest, filter: PaymentConditions) =>
+  has(filter.txtKeywords, payment.ApplyCode, payment.PersonName) &&
+  has(filter.txtApplyCode, payment.ApplyCode) &&
+  isWithin(payment.ApplyDate, filter.txtApplyDate1, filter.txtApplyDate2) &&
+  isWithin(payment.UseEndDate, filter.txtUseDate1) &&
+  isWithin(payment.UseDate, '', filter.txtUseDate2)
+
+const describe = (firm: Firm, { about, task, ...payment }: Payment): PaymentRequest => ({
+  ...payment,
+  ...describeSteppedTask(firm, task),
+  ApplyCode: `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
+  PersonName: namesOf(firm, [payment.ApplyPsnID]),
+  DepartmentName: nameDepartment(firm, payment.DepartmentID),
+  ApplyMethodName: METHODS[payment.ApplyMethod] ?? '其他',
+  CaseID: about?.CaseID ?? 0,
+  CaseName: about?.CaseName ?? '',
+})

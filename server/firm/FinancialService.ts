@@ -1,6 +1,131 @@
-import type { Serves } from '../service'
+import type { ClaimConditions, ClaimQuery, ReimbursementClaim, SavedClaim } from '../../src/records/FinancialService'
+import {
+  decide,
+  describeSteppedTask,
+  dropTask,
+  isInScope,
+  listSteps,
+  namesOf,
+  restart,
+  type Scope,
+  startTask,
+  toIds,
+} from '../flow'
+import { is, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
+import { cases } from '../world/cases'
+import { type Claim, type ClaimItem, claims } from '../world/claims'
 import { feeTypes } from '../world/codes'
+import { files, tieFiles } from '../world/files'
+import { nextId, now } from '../world/pick'
+import type { Firm } from '../world/world'
 
 export default {
+  GetPersonalCostList: ({ queryType, ...conditions }, { firm, me }) =>
+    claims(firm)
+      .filter((claim) => isInScope(claim.task, scopes[queryType], me) && matches(claim, conditions))
+      .sort((a, b) => b.AddDate.localeCompare(a.AddDate))
+      .map((claim) => describe(firm, claim)),
+  GetCostModel: ({ CostID }, { firm }) => describe(firm, find(firm, CostID)),
+  PersonalCostAdd(ask, { firm, me }) {
+    const all = claims(firm)
+    const approvers = toIds(ask.hid_txtPayPsnID)
+    const saved = ask.hidCostID ? find(firm, ask.hidCostID) : undefined
+    if (saved) restart(saved.task, approvers)
+    const claim: Claim = {
+      CostID: saved?.CostID ?? nextId(all.map(({ CostID }) => CostID)),
+      AddPsnID: Number(ask.hid_txtAddPsnID),
+      AddGetID: Number(ask.hid_txtAddGetID),
+      DeductPsnID: Number(ask.hid_txtDeductPsnID),
+      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
+      CostContent: ask.txtContent,
+      AddDate: saved?.AddDate ?? now(),
+      approvers,
+      items: keepItems(firm, ask.PayList),
+      task: saved?.task ?? startTask(firm, 'ReimburseApplyFlow', me.UserID, approvers),
+    }
+    if (saved) Object.assign(saved, claim)
+    else all.push(claim)
+    return true
+  },
+  DelPersonCost({ CostID }, { firm, me }) {
+    const all = claims(firm)
+    const claim = find(firm, CostID)
+    if (claim.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
+    all.splice(all.indexOf(claim), 1)
+    dropTask(firm, claim.task)
+    return true
+  },
+
+  LoadFlowInfo: ({ FlowType }) => listSteps(FlowType),
+  GetAuditRecord: ({ CostID }, { firm }) => find(firm, CostID).task.history,
+  ApprovePersonalCost: (ask, { firm, me }) =>
+    decide(firm, find(firm, ask.CostID).task, me, {
+      state: ask.approveState,
+      comments: ask.approveComments,
+      next: ask.CheckPerson,
+      NowStepID: ask.nowStepId,
+    }),
+
   GetFeeTypeList: () => feeTypes,
 } satisfies Serves<'FinancialService'>
+
+const scopes: Record<ClaimQuery['queryType'], Scope> = { 0: 'own', 1: 'waiting', 2: 'decided', 3: 'all' }
+
+const find = (firm: Firm, id: number | string) =>
+  claims(firm).find(({ CostID }) => CostID === Number(id)) ?? refuse('该报销申请不存在或已被删除')
+
+const matches = ({ about, AddDate, AddPsnID, AddGetID, DeductPsnID, task }: Claim, filter: ClaimConditions) =>
+  is(filter.hid_txtCaseID, about?.CaseID ?? 0) &&
+  isWithin(AddDate, filter.txtBeginDate, filter.txtEndDate) &&
+  (!filter.hid_txtAuditPsnID || task.approvers.includes(Number(filter.hid_txtAuditPsnID))) &&
+  is(filter.hid_txtAddPsnID, AddPsnID) &&
+  is(filter.hid_txtAddGetID, AddGetID) &&
+  is(filter.hid_txtDeductPsnID, DeductPsnID)
+
+function keepItems(firm: Firm, items: SavedClaim['PayList']): ClaimItem[] {
+  const first = nextId(claims(firm).flatMap((claim) => claim.items.map(({ PersonalCostID }) => PersonalCostID)))
+  return items.map((item, place) => {
+    const PersonalCostID = first + place
+    const papers: { FileID: string }[] = JSON.parse(item.FileList ?? '[]')
+    tieFiles(
+      firm,
+      papers.map(({ FileID }) => Number(FileID)),
+      'PersonalCost',
+      PersonalCostID,
+    )
+    return {
+      PersonalCostID,
+      CostType: Number(item.CostType),
+      AddMoney: Number(item.txtAddMoney),
+      CostDate: item.CostDate && `${item.CostDate}T00:00:00`,
+    }
+  })
+}
+
+function describe(firm: Firm, { about, approvers, items, task, ...claim }: Claim): ReimbursementClaim {
+  return {
+    ...claim,
+    ...describeSteppedTask(firm, task),
+    ApprovePsnIDs: approvers.join(),
+    ApprovePsnNames: namesOf(firm, approvers),
+    AddPsnName: namesOf(firm, [claim.AddPsnID]),
+    AddGetName: namesOf(firm, [claim.AddGetID]),
+    DeductPsnName: namesOf(firm, [claim.DeductPsnID]),
+    CaseID: about?.CaseID ?? 0,
+    CaseName: about?.CaseName ?? '',
+    AddMoney: items.reduce((total, { AddMoney }) => total + AddMoney, 0),
+    CostState: task.state === 3 ? 0 : 1,
+    personList: items.map((item) => ({
+      ...item,
+      CostTypeName: nameFeeType(item.CostType),
+      FileList: files(firm)
+        .filter(({ relTable, relID }) => relTable === 'PersonalCost' && relID === `${item.PersonalCostID}`)
+        .map(({ FileID, FileName }) => ({ FileID, FileName })),
+    })),
+  }
+}
+const nameFeeType = (id: number) =>
+  Object.values(feeTypes)
+    .flat()
+    .find(({ CommonDataID }) => CommonDataID === id)?.CommonDataName ?? ''

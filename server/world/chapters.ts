@@ -3,9 +3,9 @@ import { decide, proposeApprover, startTask, type Task } from '../flow'
 import { type Case, cases } from './cases'
 import { clients, opposites, type Party } from './clients'
 import { entities, sealTypes } from './codes'
-import { files } from './files'
+import { addPaper } from './files'
 import type { Person } from './people'
-import { at, day, nextId } from './pick'
+import { at, day } from './pick'
 import { table } from './tables'
 import type { Firm } from './world'
 
@@ -106,7 +106,7 @@ function makeSealUse(firm: Firm, i: number): SealUse {
     UseFlag: hasPassed && i % 2 ? 1 : 0,
     task,
   }
-  addPaper(firm, made, person, `${type.CommonDataName}.txt`)
+  addPaper(firm, { relTable: 'Chapter', relID: ChapterID, person, date: ComeDate }, `${type.CommonDataName}.txt`)
   return made
 }
 
@@ -124,21 +124,4 @@ function run(firm: Firm, person: Person, steps: number, i: number): Task {
     })
   }
   return task
-}
-
-function addPaper(firm: Firm, { ChapterID, ComeDate, FileContent }: SealUse, person: Person, FileName: string) {
-  const all = files(firm)
-  all.push({
-    FileID: nextId(all.map(({ FileID }) => FileID)),
-    FileName,
-    FileUrl: `..\\UploadFiles\\${firm.CorpID}\\Chapter\\${ChapterID}.txt`,
-    AddTime: ComeDate,
-    ModelID: 0,
-    RelationIDType: 401,
-    PersonName: person.UserName,
-    relID: `${ChapterID}`,
-    relTable: 'Chapter',
-    tempRelTable: '',
-    bytes: new TextEncoder().encode(`${FileName}\n\n${FileContent}\n`),
-  })
 }

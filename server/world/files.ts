@@ -1,6 +1,7 @@
 import type { AttachmentFile } from '../../src/records/AttachFilesService'
 import { type Case, cases } from './cases'
-import { at, day } from './pick'
+import type { Person } from './people'
+import { at, day, nextId } from './pick'
 import { table } from './tables'
 import type { Firm } from './world'
 
@@ -39,6 +40,33 @@ export const files = table<StoredFile[]>((firm) =>
       bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
     })),
 )
+
+interface Paper {
+  relTable: string
+  relID: number
+  person: Person
+  date: string
+}
+/** A paper that hangs on a sample record. */
+export function addPaper(firm: Firm, { relTable, relID, person, date }: Paper, FileName: string): number {
+  const all = files(firm)
+  const FileID = nextId(all.map((file) => file.FileID))
+  all.push({
+    FileID,
+    FileName,
+    FileUrl: `..\\UploadFiles\\${firm.CorpID}\\${relTable}\\${relID}-${FileID}.txt`,
+    AddTime: date,
+    ModelID: 0,
+    RelationIDType: 401,
+    PersonName: person.UserName,
+    relID: `${relID}`,
+    relTable,
+    tempRelTable: '',
+    bytes: new TextEncoder().encode(`${FileName}\n`),
+  })
+  return FileID
+}
+
 /** Photos of people by their id; most have none. */
 export const photos = table<Map<string, Uint8Array<ArrayBuffer>>>(() => new Map())
 

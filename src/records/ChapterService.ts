@@ -1,7 +1,7 @@
 import type { AttachmentFile } from './AttachFilesService'
 import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
 import type { ConflictResult } from './conflict'
-import type { CommonData } from './rows'
+import type { ChoiceTexts, CommonData } from './rows'
 
 /** The firm's seals and their use. */
 export interface ChapterService {
@@ -128,7 +128,7 @@ export type ChapterRow = Pick<
   | 'NowStepAppPsnNames'
 >
 
-/** A form's fields as texts. A choice travels as what the field shows, its ids (`hid_`) and its names (`hxt_`). */
+/** A form's fields as texts. */
 export type ChapterFormData = ChoiceTexts<
   | 'txtCaseID'
   | 'txtInCoreCaseID'
@@ -165,7 +165,6 @@ export type ChapterFormData = ChoiceTexts<
   /** Only a changed one. */
   txtChapterCode?: string
 }
-type ChoiceTexts<N extends string> = Record<N | `hid_${N}` | `hxt_${N}`, string>
 
 /** The same request from the older form: ids alone, those of people and files joined by commas. */
 export interface OlderChapterData {

@@ -18,6 +18,11 @@ export interface FlowTask {
   NowStepAppPsnNames: string
 }
 
+/** Some requests tell in a word whether another step follows the current one. */
+export interface SteppedTask extends Omit<FlowTask, 'NowStepName'> {
+  IsNext: 'true' | 'false'
+}
+
 /** 1 waits, 2 has passed, 3 was rejected; 0 needed no approval. */
 export type TaskState = 0 | 1 | 2 | 3
 

@@ -17,3 +17,6 @@ export interface TypeRow {
   /** 1 an adviser's, 2 out of court, above 2 a lawsuit; not every answer says it. */
   CaseBigType?: number
 }
+
+/** A choice as some actions want it: what the field shows, its ids (`hid_`) and its names (`hxt_`). */
+export type ChoiceTexts<N extends string> = Record<N | `hid_${N}` | `hxt_${N}`, string>
