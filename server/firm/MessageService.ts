@@ -2,13 +2,13 @@ import type { MessageStatCounts, Recipient, ShortMessage } from '../../src/recor
 import { removeTags } from '../../src/rules/texts'
 import { toIds } from '../flow'
 import { has, isWithin } from '../search'
-import { refuse, type Serves, whole } from '../service'
+import { refuse, type Serves } from '../service'
 import { files } from '../world/files'
-import { groups } from '../world/groups'
 import { type Message, makeReceipt, messages } from '../world/messages'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import type { Firm } from '../world/world'
+import { chats, listChat } from './chats'
 
 export default {
   GetMessageStatCount: (_, { firm, me }) => countUnread(firm, me),
@@ -24,8 +24,8 @@ export default {
           (!psnIDs || toIds(psnIDs).includes(message.SenderID)),
       )
       .map(({ message, receipt }) => ({ ID: receipt.ID, ...toLine(message) })),
-  UpdateReadFlag({ searchListType }, { firm, me }) {
-    for (const { receipt } of inbox(firm, me, searchListType)) receipt.isRead = true
+  UpdateReadFlag(ask, { firm, me }) {
+    if ('searchListType' in ask) for (const { receipt } of inbox(firm, me, ask.searchListType)) receipt.isRead = true
     return true
   },
   DelInBoxMessage({ ids }, { firm, me }) {
@@ -36,8 +36,10 @@ export default {
     return mine.length > 0
   },
 
-  GetSendMessagePageList: ({ states, keyword, startDate, endDate, psnIds = '' }, { firm, me }) =>
-    newestFirst(messages(firm))
+  GetSendMessagePageList(ask, { firm, me }) {
+    if ('targetId' in ask) return listChat(firm, me, ask)
+    const { states, keyword, startDate, endDate, psnIds = '' } = ask
+    return newestFirst(messages(firm))
       .filter(
         (message) =>
           message.SenderID === me.UserID &&
@@ -48,7 +50,8 @@ export default {
           isWithin(message.AddDate, startDate, endDate) &&
           (!psnIds || message.receipts.some(({ PersonID }) => toIds(psnIds).includes(PersonID))),
       )
-      .map((message) => ({ ...toLine(message), MessageState: message.MessageState })),
+      .map((message) => ({ ...toLine(message), MessageState: message.MessageState }))
+  },
   GetMessageInfo({ MessageID, State, id }, { firm }) {
     const message = find(firm, MessageID)
     const receipt = message.receipts.find(({ ID }) => ID === Number(id))
@@ -92,23 +95,7 @@ export default {
     return true
   },
 
-  GetMessageGroupList: (_, { firm, me }) =>
-    whole(groups(firm).filter(({ UserIds }) => toIds(UserIds).includes(me.UserID))),
-  GetGoupModel: ({ GroupId }, { firm }) => findGroup(firm, GroupId),
-  AddMessageGroup2({ groupId, groupName, userIds, userNames, fileIds = '', groupPhoto = '' }, { firm, me }) {
-    const all = groups(firm)
-    const picture = files(firm).find(({ FileID }) => FileID === Number(fileIds))?.FileUrl
-    const named = { GroupName: groupName, UserIds: userIds, UserNames: userNames }
-    if (Number(groupId)) {
-      const group = findGroup(firm, Number(groupId))
-      return Object.assign(group, named, { GroupPhoto: picture ?? (groupPhoto || group.GroupPhoto) })
-    }
-    const GroupId = nextId(all.map((group) => group.GroupId))
-    const group = { ...named, GroupId, GroupPhoto: picture ?? '', AddPsnID: me.UserID, DisturbFlag: 1 }
-    all.push(group)
-    return group
-  },
-  TransmitMessage: ({ psnIds }) => psnIds !== '',
+  ...chats,
 } satisfies Serves<'MessageService'>
 
 const newestFirst = (all: readonly Message[]) => [...all].sort((a, b) => b.AddDate.localeCompare(a.AddDate))
@@ -163,9 +150,6 @@ function attach(firm: Firm, ids: readonly number[], MessageID: number) {
     else Object.assign(file, owner)
   }
 }
-
-const findGroup = (firm: Firm, id: number) =>
-  groups(firm).find(({ GroupId }) => GroupId === Number(id)) ?? refuse('该群聊不存在')
 
 const counted: Record<number, keyof MessageStatCounts> = {
   0: 'receiptCount',

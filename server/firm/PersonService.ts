@@ -1,4 +1,4 @@
-import type { DepartmentNode, PersonItem } from '../../src/records/PersonService'
+import type { DepartmentNode, PersonGroup, PersonItem } from '../../src/records/PersonService'
 import { listApprovers } from '../flow'
 import { isFlowType } from '../flows'
 import { has, is } from '../search'
@@ -21,9 +21,7 @@ export default {
         isBelow(DepartmentID, Number(ask.depID)) &&
         (!team || team.some(({ PersonID }) => PersonID === UserID)),
     )
-    const initials = [...new Set(found.map(({ UserName }) => initialOf(UserName)))].sort()
-    const listOf = (initial: string) => found.filter(({ UserName }) => initialOf(UserName) === initial).map(toItem)
-    return whole(initials.map((name) => ({ name, list: listOf(name) })))
+    return whole(byInitial(found))
   },
   GetPersonDetailModel({ id }, { firm }) {
     const person = firm.people.find(({ UserID }) => UserID === Number(id)) ?? refuse('找不到该人员')
@@ -64,6 +62,12 @@ export default {
 } satisfies Serves<'PersonService'>
 
 const toItem = ({ UserID, UserName }: Person): PersonItem => ({ PersonID: UserID, PersonName: UserName })
+
+export function byInitial(people: readonly Person[]): PersonGroup[] {
+  const initials = [...new Set(people.map(({ UserName }) => initialOf(UserName)))].sort()
+  const listOf = (initial: string) => people.filter(({ UserName }) => initialOf(UserName) === initial).map(toItem)
+  return initials.map((name) => ({ name, list: listOf(name) }))
+}
 
 const listBelow = (departments: Department[], father: number): DepartmentNode[] =>
   departments

@@ -1,10 +1,13 @@
-/** The internal mailbox. */
-export interface MessageService {
+import type { ChatQuery, ChatRow, Chats, ChatTarget } from './chats'
+
+/** The internal mailbox, and the chats. */
+export interface MessageService extends Chats {
   GetMessageStatCount(ask: object): MessageStatCounts
   GetUnreadMsgCount(ask: object): number
 
   GetMessagePageList(ask: InboxQuery): readonly InboxRow[]
-  GetSendMessagePageList(ask: SentQuery): readonly SentRow[]
+  /** What somebody has written; or the messages of a chat, the newest first. */
+  GetSendMessagePageList(ask: SentQuery | ChatQuery): readonly (SentRow & Partial<ChatRow>)[]
   GetMessageInfo(ask: {
     MessageID: number
     /** 3 reads it, for the one whose receipt it is; 0 edits it; 2 answers it. */
@@ -13,29 +16,13 @@ export interface MessageService {
     id?: number
   }): ShortMessage
   SaveShortMessage(ask: SavedMessage): boolean
-  /** All of one category. */
-  UpdateReadFlag(ask: { searchListType: string }): boolean
+  /** All of one category, or of one chat. */
+  UpdateReadFlag(ask: { searchListType: string } | (ChatTarget & { flag: 1 })): boolean
   /** `ids` are receipts, joined by commas. */
   DelInBoxMessage(ask: { ids: string }): boolean
   DelMessage(ask: { MessageID: number }): boolean
   /** Takes a sent message back from those who got it. */
   CancelMsg(ask: { MessageID: number }): boolean
-
-  /** The person's chat groups, in one piece. */
-  GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
-  GetGoupModel(ask: { GroupId: number }): ChatGroupInfo
-  /** Makes a group, or gives one another name, picture or members. The answer is the group. */
-  AddMessageGroup2(ask: SavedGroup): ChatGroupInfo
-  /** Forwards a chat message, or a file on its own. */
-  TransmitMessage(ask: {
-    /** 0 when a file goes alone. */
-    messageId: number
-    /** People, or one chat group when `type` is 1. */
-    psnIds: string
-    type: 0 | 1
-    fileId: number
-    leave: string
-  }): boolean
 }
 
 /** Unread messages by kind. The last ten are notices of decided requests. */
@@ -136,34 +123,6 @@ export interface Recipient {
   RelationID: string
   /** 0 gets it, 1 gets a copy. */
   MessageState: 0 | 1
-}
-
-export interface ChatGroup {
-  GroupId: number
-  GroupName: string
-  /** A path on the firm server, which may begin with ".." and have backslashes; empty without a picture. */
-  GroupPhoto: string
-}
-
-export interface ChatGroupInfo extends ChatGroup {
-  /** Ids and names, joined by commas in the same order. */
-  UserIds: string
-  UserNames: string
-  /** Who made it. */
-  AddPsnID: number
-  /** 1: its messages raise notices. */
-  DisturbFlag: number
-}
-export interface SavedGroup {
-  /** Empty for a new one. */
-  groupId: string
-  groupName: string
-  userIds: string
-  userNames: string
-  /** A new picture. */
-  fileIds?: string
-  /** The picture that it has already. */
-  groupPhoto?: string
 }
 
 declare global {

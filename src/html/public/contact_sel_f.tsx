@@ -1,7 +1,7 @@
 import { initReady } from '../../core/page'
 import { GetActionUrl, GetStoredFileUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
-import type { ChatGroup } from '../../records/MessageService'
+import type { ChatGroup } from '../../records/chats'
 import { ChoiceHead, ChoiceLine } from '../../widgets/choiceLine'
 import { KivList } from '../../widgets/list'
 import { PersonSeal } from '../../widgets/person'

@@ -1,0 +1,111 @@
+import type { PersonGroup } from './PersonService'
+
+/** What the message service does for chats. */
+export interface Chats {
+  /** The person's chat groups, in one piece. */
+  GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
+  /** The chat that everybody in the firm reads. */
+  GetCorvaneTeam(ask: object): ChatGroupInfo
+  /** The chat with a person or a group. */
+  GetUserByID(ask: { uid: string; uname: string; type: ChatTarget['conversationType'] }): ChatGroupInfo
+  GetGoupModel(ask: { GroupId: number }): ChatGroupInfo
+  /** Makes a group, or gives one another name, picture or members. The answer is the group. */
+  AddMessageGroup2(ask: SavedGroup): ChatGroupInfo
+  /** By initial. */
+  GetGroupMemberList(ask: { GroupId: number; keyword?: string }): readonly PersonGroup[]
+  /** "0" keeps its messages quiet, "1" lets them raise notices. */
+  UpdateMessageGroupDisturb(ask: { groupId: number; disturbFlag: '0' | '1' }): boolean
+  ExitMessageGroup(ask: { id: number }): boolean
+
+  SendMessage2(ask: SentChat): { SendId: number; MessageID: number; GroupId: number }
+  GetMessageAndGroup(ask: { messageId: number; groupId: number }): { Message: ChatRow; Group: ChatGroupInfo }
+  /** Forwards a chat message, or a file on its own. */
+  TransmitMessage(ask: {
+    /** 0 when a file goes alone. */
+    messageId: number
+    /** People, or one chat group when `type` is 1. */
+    psnIds: string
+    type: 0 | 1
+    fileId: number
+    leave: string
+  }): boolean
+}
+
+export interface ChatGroup {
+  GroupId: number
+  GroupName: string
+  /** A path on the firm server, which may begin with ".." and have backslashes; empty without a picture. */
+  GroupPhoto: string
+}
+
+export interface ChatGroupInfo extends ChatGroup {
+  /** 0 two people alone, 1 a group, 3 the whole firm; 3 and 4 can only be read. */
+  GroupType: number
+  /** Ids and names, joined by commas in the same order; of two people alone the smaller id first. */
+  UserIds: string
+  UserNames: string
+  /** Who made it. */
+  AddPsnID: number
+  /** 1: its messages raise notices. */
+  DisturbFlag: number
+  CreateDate: string
+  UpdateDate: string
+  /** The last message. */
+  Title: string
+  MessageContent: string
+  PersonID: number
+  PersonName: string
+  AddDate: string
+  UnRead: number
+}
+export interface SavedGroup {
+  /** Empty for a new one. */
+  groupId: string
+  groupName: string
+  userIds: string
+  userNames: string
+  /** A new picture. */
+  fileIds?: string
+  /** The picture that it has already. */
+  groupPhoto?: string
+}
+
+/** Who or what a chat is with: the firm's id, "_" and the id of a person or a group. */
+export interface ChatTarget {
+  conversationType: 'PRIVATE' | 'GROUP'
+  targetId: string
+}
+export interface ChatQuery extends ChatTarget {
+  p: number
+  s: number
+}
+export interface ChatRow {
+  /** Before the server has it: the milliseconds at which it was written. */
+  MessageID: number
+  /** Says of a file, a picture and a recording what it is, and is the title of a notice. */
+  Title: string
+  MessageContent: string
+  PersonID: number
+  PersonName: string
+  AddDate: string
+  /** 142 somebody has written it; all others are notices. */
+  MessageType: number
+  /** 0 delivered, 1 on its way, 4 failed. */
+  MessageState: number
+  /** Joined by "|", in the same order. */
+  FileIds: string
+  FileNames: string
+  FileUrls: string
+  /** The record that a notice is about. */
+  RelationId: number
+  RelationTable: string
+  GroupIds: string
+}
+export interface SentChat extends ChatTarget {
+  sendId: number
+  objectName: string
+  content: string
+  fileIds?: string
+  /** JSON text: what travels with the message through the cloud. */
+  extra: string
+}
