@@ -43,6 +43,7 @@ export default defineConfig({
           name: 'walks',
           include: ['e2e/*.walk.ts'],
           globalSetup: 'e2e/serve.ts',
+          fileParallelism: false, // they share one practice firm
           testTimeout: 60_000,
         },
       },

@@ -27,7 +27,7 @@ test('a new case goes from one approver to the next, and nothing typed is lost o
   await see(first, '服务器拒绝了请求')
   await first.getByText('通过', { exact: true }).last().dblclick()
   await see(first, '待我审批')
-  await first.getByText(name).waitFor({ state: 'detached' })
+  await first.getByRole('heading', { name }).waitFor({ state: 'detached' })
 
   await tap(second, '审批')
   await tap(second, '立项流程')
