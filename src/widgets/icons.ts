@@ -77,6 +77,8 @@ export {
   IconPercentage,
   IconPhone,
   IconPhoto,
+  IconPlayerPlay,
+  IconPlayerStop,
   IconPlus,
   IconPresentation,
   IconReceiptYuan,
