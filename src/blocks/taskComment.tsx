@@ -1,16 +1,17 @@
-import { defineComponent, nextTick, ref, shallowRef } from 'vue'
+import { defineComponent, ref, shallowRef } from 'vue'
 import './taskComment.css'
 import { mySubmit } from '../core/requests'
 import { GetActionUrl, GetImageFullUrl } from '../core/transport'
 import type { AttachmentFile } from '../records/AttachFilesService'
 import type { TaskComment } from '../records/TaskService'
-import { asksWhom, listMentioned, mention, removeMention, type Typed } from '../rules/mentions'
+import { listMentioned } from '../rules/mentions'
 import { attachments, isStored, type Upload } from '../services/attachments'
 import { CapturePhoto, FromCamera } from '../shell/device/camera'
 import { usePage } from '../shell/page'
 import { UploadRow } from '../widgets/fileRow'
 import { IconPaperclip, IconX } from '../widgets/icons'
-import { type Choice, splitPicked } from '../widgets/picked'
+import { MentionInput } from '../widgets/mentionInput'
+import type { Choice } from '../widgets/picked'
 import { OptionList } from '../widgets/select'
 
 interface CommentProps {
@@ -23,31 +24,12 @@ interface CommentProps {
 export const TaskCommentBar = defineComponent(
   (props: CommentProps) => {
     const page = usePage()
-    const input = shallowRef<HTMLInputElement>()
     const text = ref('')
     const chosen = shallowRef<readonly Choice[]>([])
     const photos = shallowRef(noPhotos())
     const isSending = ref(false)
 
-    let before: Typed = { text: '', caret: 0 }
-    const look = (): Typed => ({ text: input.value!.value, caret: input.value!.selectionStart ?? 0 })
-    async function write(next: Typed) {
-      text.value = next.text
-      await nextTick()
-      input.value?.setSelectionRange(next.caret, next.caret)
-    }
-    function type() {
-      const now = look()
-      write(removeMention(before, now))
-      if (asksWhom(before, now)) askWhom(now)
-    }
-    async function askWhom(now: Typed) {
-      const person = await page.choose('task/person_sel_w', { caseId: props.of.caseId })
-      if (!person) return
-      chosen.value = [...chosen.value, ...splitPicked(person)]
-      await write(mention(now, person.text))
-      input.value?.focus()
-    }
+    const askWhom = () => page.choose('task/person_sel_w', { caseId: props.of.caseId })
 
     async function attach() {
       const take = await page.drawer<string>(
@@ -106,13 +88,17 @@ export const TaskCommentBar = defineComponent(
           <button type="button" aria-label="添加照片" onClick={attach}>
             <IconPaperclip />
           </button>
-          <input
-            ref={input}
+          <MentionInput
             value={text.value}
-            placeholder="@"
-            aria-label="评论"
-            onBeforeinput={() => (before = look())}
-            onInput={type}
+            label="评论"
+            hint="@"
+            whom={askWhom}
+            onChange={(typed) => {
+              text.value = typed
+            }}
+            onMention={(people) => {
+              chosen.value = [...chosen.value, ...people]
+            }}
           />
           <button type="button" class="go" disabled={isSending.value} onClick={post}>
             提交
