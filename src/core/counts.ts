@@ -29,7 +29,7 @@ function keep(stored: 'AuditCount' | 'MessageCount', shown: keyof typeof counts,
   counts[shown] = count
 }
 
-const sum = <T extends object>(all: T, names: readonly (keyof T)[]) =>
+export const sum = <T extends object>(all: T, names: readonly (keyof T)[]) =>
   names.reduce((total, name) => total + (Number(all[name]) || 0), 0)
 
 /** Leave, documents and distributions are not among them: they have no dot. */
@@ -45,13 +45,8 @@ const AUDITS: readonly (keyof AuditCounts)[] = [
   'AllotCount',
   'CommonCount',
 ]
-const MESSAGES: readonly (keyof MessageStatCounts)[] = [
-  'scheduleCount',
-  'afficheCount',
-  'taskCount',
-  'financialCount',
-  'receiptCount',
-  'CaseChangeCount',
+/** Notices of requests that were approved, one count a flow. */
+export const APPROVED: readonly (keyof MessageStatCounts)[] = [
   'SetCaseMessage',
   'ChapterMessage',
   'FinshCaseMessage',
@@ -61,4 +56,13 @@ const MESSAGES: readonly (keyof MessageStatCounts)[] = [
   'InvoiceMessage',
   'TongyongMessage',
   'FenanMessage',
+]
+const MESSAGES: readonly (keyof MessageStatCounts)[] = [
+  'scheduleCount',
+  'afficheCount',
+  'taskCount',
+  'financialCount',
+  'receiptCount',
+  'CaseChangeCount',
+  ...APPROVED,
 ]

@@ -57,7 +57,7 @@ export function calculator<R extends object>({ values, fields, compute, until = 
   }
 
   return () => (
-    <form class="cl-page" onSubmit={calculate}>
+    <form class="ca-page" onSubmit={calculate}>
       {drawFields()}
       <div class="bt-bar">
         <button type="button" onClick={startAgain}>
@@ -70,9 +70,9 @@ export function calculator<R extends object>({ values, fields, compute, until = 
       {result.value && (
         <section ref={box}>
           <h2>计算结果</h2>
-          <ul class="cl-results">{result.value.results.map(drawResult)}</ul>
+          <ul class="ca-results">{result.value.results.map(drawResult)}</ul>
           {result.value.steps.length > 0 && <h2>计算公式</h2>}
-          <ol class="cl-steps">{result.value.steps.map(drawStep)}</ol>
+          <ol class="ca-steps">{result.value.steps.map(drawStep)}</ol>
           <p>{result.value.source}</p>
         </section>
       )}

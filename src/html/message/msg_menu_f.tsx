@@ -1,3 +1,4 @@
+import { APPROVED, sum } from '../../core/counts'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
@@ -25,20 +26,8 @@ declare global {
 const inbox = (type: string) => ['message/msg_inbox_list_w', { reload: true, type }] as const
 const sendbox = (states: string) => ['message/msg_sendbox_list_w', { states }] as const
 
-/** Notices of requests that were approved, one count a flow. */
-const APPROVED = [
-  'SetCaseMessage',
-  'ChapterMessage',
-  'FinshCaseMessage',
-  'ApplyMoneyMessage',
-  'ReimburseApplyMessage',
-  'LeaveMessage',
-  'InvoiceMessage',
-  'TongyongMessage',
-  'FenanMessage',
-  'FenPeiMessageCount',
-] as const
-const sumApproved = (counts: MessageStatCounts) => APPROVED.reduce((sum, name) => sum + (counts[name] ?? 0), 0)
+/** The footer's dot leaves out distributions; here they count. */
+const countApproved = (counts: MessageStatCounts) => sum(counts, [...APPROVED, 'FenPeiMessageCount'])
 
 export default initReady('message/msg_menu_f', {
   plusReady(page) {
@@ -51,7 +40,7 @@ export default initReady('message/msg_menu_f', {
         { label: '任务动态', icon: IconChecklist, open: inbox('4'), count: (c) => c.taskCount },
         { label: '财务提醒', icon: IconCoinYuan, open: inbox('6'), count: (c) => c.financialCount },
         { label: '项目修改提醒', icon: IconBriefcase2, open: inbox('7'), count: (c) => c.CaseChangeCount },
-        { label: '流程已批通知', icon: IconCircleCheck, open: inbox('3'), count: sumApproved },
+        { label: '流程已批通知', icon: IconCircleCheck, open: inbox('3'), count: countApproved },
         { label: '收件箱', icon: IconInbox, open: inbox('0'), count: (c) => c.receiptCount },
         { label: '发信箱', icon: IconSend, open: sendbox('0'), apart: true },
         { label: '草稿箱', icon: IconPencil, open: sendbox('1') },
