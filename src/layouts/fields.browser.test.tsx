@@ -280,7 +280,7 @@ test('a calculation takes the place of the last one, and goes when its question 
           : { say: '金额应大于0', at: 'amount' },
     }),
   )
-  const steps = () => [...document.querySelectorAll('.cl-steps li')].map((one) => one.textContent)
+  const steps = () => [...document.querySelectorAll('.ca-steps li')].map((one) => one.textContent)
   await phone.getByRole('radio', { name: '甲' }).click()
   await expect.element(typed('金额')).toHaveFocus()
   await userEvent.keyboard('5{Enter}')
