@@ -1,17 +1,19 @@
 import type { DepartmentNode, PersonGroup, PersonItem } from '../../src/records/PersonService'
-import { listApprovers } from '../flow'
+import { listApprovers, toIds } from '../flow'
 import { isFlowType } from '../flows'
 import { has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
 import { cases } from '../world/cases'
 import { positions } from '../world/codes'
 import { type Department, isBelow } from '../world/departments'
+import { groups } from '../world/groups'
 import { initialOf, type Person } from '../world/people'
 import { holds } from '../world/rights'
 
 export default {
   GetPersonControl(ask, { firm }) {
     const team = cases(firm).find(({ CaseID }) => CaseID === Number(ask.caseId))?.members
+    const group = groups(firm).find(({ GroupId }) => GroupId === Number(ask.groupId))
     const found = firm.people.filter(
       ({ UserID, UserName, Mobile, PositionID, DepartmentID }) =>
         has(ask.keyword, UserName, Mobile) &&
@@ -19,7 +21,8 @@ export default {
         has(ask.mobile, Mobile) &&
         is(ask.position, PositionID) &&
         isBelow(DepartmentID, Number(ask.depID)) &&
-        (!team || team.some(({ PersonID }) => PersonID === UserID)),
+        (!team || team.some(({ PersonID }) => PersonID === UserID)) &&
+        (!group || toIds(group.UserIds).includes(UserID)),
     )
     return whole(byInitial(found))
   },

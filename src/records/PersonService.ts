@@ -42,6 +42,8 @@ export interface PersonQuery {
   mobile?: string
   /** Only the people of this case; 0 for everybody. */
   caseId?: number | string
+  /** Only the people of this chat group. */
+  groupId?: number
 }
 export interface ApproverQuery {
   /** The step whose successors approve; empty for a new request. */

@@ -1,4 +1,6 @@
 import { ref, shallowRef } from 'vue'
+import { departments } from '../../blocks/departments'
+import type { PersonFilter } from '../../blocks/personFilter'
 import { initReady } from '../../core/page'
 import { GetActionUrl } from '../../core/transport'
 import type { PersonGroup, PersonQuery } from '../../records/PersonService'
@@ -6,8 +8,6 @@ import { PeopleUnder } from '../../widgets/choiceLine'
 import { FindBar, kindsOf } from '../../widgets/findBar'
 import { KivList, type ListHandle } from '../../widgets/list'
 import { SearchBox } from '../../widgets/searchBox'
-import { departments } from '../public/departments'
-import type { PersonFilter } from '../public/personFilter'
 
 declare global {
   interface Pages {

@@ -1,3 +1,5 @@
+import { listPeople } from '../../blocks/peopleList'
+import type { PersonFilter } from '../../blocks/personFilter'
 import { initReady } from '../../core/page'
 import { GetActionUrl, GetStoredFileUrl } from '../../core/transport'
 import { selector } from '../../layouts/selector'
@@ -7,8 +9,6 @@ import { KivList } from '../../widgets/list'
 import { PersonSeal } from '../../widgets/person'
 import type { Choice, Picked, Selecting } from '../../widgets/picked'
 import { makeSelection } from '../../widgets/selection'
-import { listPeople } from './people'
-import type { PersonFilter } from './personFilter'
 
 declare global {
   interface Pages {

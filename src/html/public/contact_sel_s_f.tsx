@@ -1,5 +1,5 @@
+import { personFilter } from '../../blocks/personFilter'
 import { initReady } from '../../core/page'
-import { personFilter } from './personFilter'
 
 declare global {
   interface Pages {

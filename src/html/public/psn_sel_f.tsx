@@ -1,8 +1,8 @@
+import { listPeople } from '../../blocks/peopleList'
+import type { PersonFilter } from '../../blocks/personFilter'
 import { initReady } from '../../core/page'
 import { selector } from '../../layouts/selector'
 import type { Picked, Selecting } from '../../widgets/picked'
-import { listPeople } from './people'
-import type { PersonFilter } from './personFilter'
 
 declare global {
   interface Pages {
@@ -26,7 +26,7 @@ export default initReady('public/psn_sel_f', {
   plusReady(page) {
     const { caseId = '0', disable, IsAll } = page.given
     return selector(page, {
-      ...listPeople(caseId),
+      ...listPeople({ caseId }),
       openFilter: () => page.OpenFramePage('public/psn_sel_s_f', { framePage: 'public/psn_sel_f' }),
       hasAll: Number(IsAll) !== 1,
       isLocked: Number(disable) === 1,

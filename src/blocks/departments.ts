@@ -1,5 +1,5 @@
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
 
 /** The departments, by which a list of people is narrowed. */
 export const departments = {

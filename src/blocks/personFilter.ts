@@ -1,10 +1,10 @@
 import { shallowRef } from 'vue'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { filterPanel, type Panel } from '../../layouts/panel'
-import type { PersonQuery } from '../../records/PersonService'
-import type { PageName } from '../../shell/pages'
-import type { Option } from '../../widgets/select'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
+import { filterPanel, type Panel } from '../layouts/panel'
+import type { PersonQuery } from '../records/PersonService'
+import type { PageName } from '../shell/pages'
+import type { Option } from '../widgets/select'
 
 export type PersonFilter = Pick<PersonQuery, 'name' | 'position' | 'mobile'>
 
