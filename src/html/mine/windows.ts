@@ -3,6 +3,7 @@ import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
 const windows = {
   'mine/center_w': { title: '个人中心', content: 'soon' },
+  'mine/contract_info_w': { title: '劳动合同信息', content: 'soon' },
   'mine/selAchievement_w': { title: '我的成就', content: 'soon' },
 } as const satisfies Record<string, PlainWindow<string>>
 
