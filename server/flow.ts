@@ -131,7 +131,7 @@ export function isInScope(task: Task | undefined, scope: Scope, me: Person): boo
 export function countWaiting(firm: Firm, me: Person): AuditCounts {
   const counts = Object.fromEntries(Object.values<Flow>(flows).map(({ count }) => [count, 0]))
   for (const task of tasks(firm)) if (isInScope(task, 'waiting', me)) counts[flowOf(task.FlowType).count]++
-  return { FenPeiCount: 0, ...counts } as AuditCounts // every count is the count of a flow, but for this one
+  return { FenPeiCount: 0, ...counts } as AuditCounts // distributions have no flow: their service counts them
 }
 
 /** The members that every record with a flow carries. */

@@ -15,7 +15,7 @@ import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { cases } from '../world/cases'
 import { type Claim, type ClaimItem, claims } from '../world/claims'
-import { feeTypes } from '../world/codes'
+import { feeTypes, nameFeeType } from '../world/codes'
 import { files, tieFiles } from '../world/files'
 import { nextId, now } from '../world/pick'
 import type { Firm } from '../world/world'
@@ -125,7 +125,3 @@ function describe(firm: Firm, { about, approvers, items, task, ...claim }: Claim
     })),
   }
 }
-const nameFeeType = (id: number) =>
-  Object.values(feeTypes)
-    .flat()
-    .find(({ CommonDataID }) => CommonDataID === id)?.CommonDataName ?? ''

@@ -15,6 +15,10 @@ export const feeTypes = {
   '1|办案费用': list(661, '差旅费 交通费 住宿费 调查取证费'),
   '2|行政费用': list(671, '办公用品 打印复印 快递费'),
 }
+export const nameFeeType = (id: number) =>
+  Object.values(feeTypes)
+    .flat()
+    .find(({ CommonDataID }) => CommonDataID === id)?.CommonDataName ?? ''
 
 /** Lists that a form names by their key. */
 export const commonData: Record<string, CommonData[]> = {
