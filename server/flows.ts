@@ -56,7 +56,7 @@ export const flows = {
   },
   CaseDivisionApplyFlow: {
     name: '分案',
-    steps: ['合伙人审批'],
+    steps: ['合伙人审批', '主任审批'],
     approver: right.DaiPiLiXiang_Access,
     monitor: right.QuanSuoXiangMu_Access,
     count: 'AllotCount',

@@ -13,11 +13,13 @@ import { isBelow } from '../world/departments'
 import type { Person } from '../world/people'
 import { holds } from '../world/rights'
 import type { Firm } from '../world/world'
+import { caseDivisions } from './caseDivisions'
 import { caseFlows } from './caseFlows'
 import { caseIntake } from './caseIntake'
 import { conflictSearch, findConflicts } from './conflicts'
 
 export default {
+  ...caseDivisions,
   ...caseFlows,
   ...caseIntake,
   ...conflictSearch,

@@ -1,4 +1,5 @@
 import type { TaskState } from './approval'
+import type { CaseDivisions } from './caseDivision'
 import type { CaseFlows } from './caseFlows'
 import type { CaseFinanceModel, CaseInfoModel } from './caseInfo'
 import type { CaseIntake } from './caseIntake'
@@ -6,7 +7,7 @@ import type { ConflictSearch } from './conflict'
 import type { CodeRow, CommonData, TypeRow } from './rows'
 
 /** The firm's cases, and the lists that a case is described with. */
-export interface CaseService extends CaseFlows, CaseIntake, ConflictSearch {
+export interface CaseService extends CaseDivisions, CaseFlows, CaseIntake, ConflictSearch {
   /** The register and the lists of the three case flows; `QueryType` is their scope. */
   GetPageList(ask: CaseQuery): readonly CaseListRow[]
   /** `clientAllSearch` is the firm's switch `ConflictNoneDistinguish`, for the conflicts that come with the case. */
