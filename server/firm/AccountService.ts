@@ -50,6 +50,11 @@ export default {
     person.Password = pwd
     return true
   },
+  UpdatePassword({ oldPassword, newPassword }, { me }) {
+    if (oldPassword !== me.Password) return 2
+    me.Password = newPassword
+    return 1
+  },
 
   GetUserRightList({ RightCodes }, { me }) {
     const asked = RightCodes === undefined ? allCodes : toIds(RightCodes)

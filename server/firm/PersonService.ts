@@ -9,6 +9,8 @@ import { type Department, isBelow } from '../world/departments'
 import { groups } from '../world/groups'
 import { initialOf, type Person } from '../world/people'
 import { holds } from '../world/rights'
+import type { Firm } from '../world/world'
+import { describeAccount, describeContract, describeWork, listEntries } from './ownPerson'
 
 export default {
   GetPersonControl(ask, { firm }) {
@@ -28,13 +30,12 @@ export default {
   },
   GetPersonDetailModel({ id }, { firm }) {
     const person = firm.people.find(({ UserID }) => UserID === Number(id)) ?? refuse('找不到该人员')
-    const department = firm.departments.find(({ DepartmentID }) => DepartmentID === person.DepartmentID)
+    const { PersonPositionName, DepartmentName, Mobile } = describePlace(firm, person)
     return {
       ...toItem(person),
-      PersonPositionName:
-        positions.find(({ CommonDataID }) => CommonDataID === person.PositionID)?.CommonDataName ?? '',
-      PersonDepartment: department?.DepartmentName ?? '',
-      PersonMobile: person.Mobile,
+      PersonPositionName,
+      PersonDepartment: DepartmentName,
+      PersonMobile: Mobile,
       PersonTel: `010-5555${String(person.UserID % 10_000).padStart(4, '0')}`,
       PersonEMail: person.Email,
     }
@@ -48,6 +49,24 @@ export default {
     const mayApprove = isFlowType(flowType) ? listApprovers(firm, flowType) : firm.people
     return whole(mayApprove.filter((person) => !menuRightCode || holds(person, Number(menuRightCode))).map(toItem))
   },
+
+  GetPersonCenterInfo: (_, { firm, me }) => ({
+    PersonName: me.UserName,
+    Email: me.Email,
+    DepartmentID: me.DepartmentID,
+    FeatureNames: '船舶与海事、建设工程、公司并购、知识产权、劳动争议',
+    ...describePlace(firm, me),
+    ...describeWork(firm, me, new Date().getFullYear()),
+  }),
+  SavePersonInfo({ FieldName, FieldValue }, { me }) {
+    const member = ({ PersonName: 'UserName', PersonMobile: 'ownMobile', PersonEMail: 'Email' } as const)[FieldName]
+    me[member] = FieldValue
+    return true
+  },
+  GetPersonalAchievementData: ({ sYear = new Date().getFullYear(), type }, { firm, me }) =>
+    type === 0 ? describeAccount(firm, me, sYear) : describeWork(firm, me, sYear),
+  GetAccountHistory: (ask, { firm, me }) => listEntries(firm, me, ask),
+  GetContractInfo: ({ id }, { firm }) => describeContract(firm, Number(id)),
 
   AccessModuleRecord: () => true,
   UpdateSettings(ask, { me }) {
@@ -64,6 +83,11 @@ export default {
   },
 } satisfies Serves<'PersonService'>
 
+const describePlace = (firm: Firm, { PositionID, DepartmentID, Mobile, ownMobile = Mobile }: Person) => ({
+  PersonPositionName: positions.find(({ CommonDataID }) => CommonDataID === PositionID)?.CommonDataName ?? '',
+  DepartmentName: firm.departments.find((each) => each.DepartmentID === DepartmentID)?.DepartmentName ?? '',
+  Mobile: ownMobile,
+})
 const toItem = ({ UserID, UserName }: Person): PersonItem => ({ PersonID: UserID, PersonName: UserName })
 
 export function byInitial(people: readonly Person[]): PersonGroup[] {

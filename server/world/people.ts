@@ -13,6 +13,8 @@ export interface Person {
   /** One of `positions`. */
   PositionID: number
   Email: string
+  /** Where he is reached, when that isn't the number that he signs in with. */
+  ownMobile?: string
   /** The codes of what he may do, when they aren't those of his role. */
   rights?: Set<number>
   settings: AppUsersInfo

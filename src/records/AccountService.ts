@@ -6,6 +6,8 @@ export interface AccountService {
   GetVerificationCode(ask: { mobile: string; corpId: string }): boolean
   CheckValiCode(ask: { mobile: string; valicode: string }): boolean
   UpdatePwd(ask: { accountType: 1; mobile: string; pwd: string; CorpID: string }): boolean
+  /** 1 is changed, 2 a wrong old password, all else a failure. */
+  UpdatePassword(ask: { oldPassword: string; newPassword: string }): number
 
   /** The rights held among `RightCodes`, joined by commas; without them all that the person holds. */
   GetUserRightList(ask: { RightCodes?: string }): readonly Right[]

@@ -1,3 +1,12 @@
+import type {
+  AccountConditions,
+  AccountHistoryRow,
+  AchievementInfo,
+  AchievementQuery,
+  PersonCenterInfo,
+  PersonChange,
+  PersonContractInfo,
+} from './ownPerson'
 import type { CommonData } from './rows'
 
 /** The people of the firm, what each has set, and which areas they visit. */
@@ -10,6 +19,13 @@ export interface PersonService {
   GetDepartmentTree(ask: object): readonly DepartmentNode[]
   /** Who may approve the next step of a flow, in one piece. */
   LoadCheckPerson(ask: ApproverQuery): readonly PersonItem[]
+
+  /** The person who asks. */
+  GetPersonCenterInfo(ask: object): PersonCenterInfo
+  SavePersonInfo(ask: PersonChange): boolean
+  GetPersonalAchievementData(ask: AchievementQuery): AchievementInfo
+  GetAccountHistory(ask: AccountConditions): readonly AccountHistoryRow[]
+  GetContractInfo(ask: { id: number }): PersonContractInfo
 
   /** Sent with every frame that opens; nobody reads the answer. */
   AccessModuleRecord(ask: VisitRecord): boolean
