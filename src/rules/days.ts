@@ -37,3 +37,9 @@ export function turnMonth(day: string, months: number): string {
 const MONTHS = '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月'.split(' ')
 /** "2026年 十二月" */
 export const nameMonth = (day: string) => `${day.slice(0, 4)}年 ${MONTHS[Number(day.slice(5, 7)) - 1]}`
+
+const DAY = 86_400_000
+/** Calendar days from the first to the second, both counted; -1 when they are the wrong way round. */
+export const DateDiff = (first: string, second: string): number =>
+  first > second ? -1 : (Date.parse(second) - Date.parse(first)) / DAY + 1
+export const dayBefore = (day: string) => new Date(Date.parse(day) - DAY).toISOString().slice(0, 10)

@@ -53,6 +53,18 @@ export function formatDecimals(amount: number, decimals: number): string {
   return rest ? `${toThousands(whole)}.${rest}` : toThousands(whole)
 }
 
+/** Groups the digits, and keeps as many decimals as the number or the typed text shows, at most two. */
+export function parseFormatNum(number: number | string): string {
+  const text = `${number}`
+  if (/e/i.test(text)) return formatDecimals(Number(text), Number.isInteger(Number(text)) ? 0 : 2) // 1e-7, 1e+21
+
+  const decimals = text.split('.')[1]?.length ?? 0
+  return formatDecimals(Number.parseFloat(text.replace(/[^\d.-]/g, '')), Math.min(decimals, 2))
+}
+
+/** A line whose blanks are no places to break it. */
+export const keepTogether = (line: string) => line.replaceAll(' ', '\u00a0')
+
 function writeDigits(amount: number, decimals: number) {
   return amount >= 1e21 ? `${BigInt(amount)}` : amount.toFixed(decimals) // from there on toFixed writes an exponent
 }

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
-import type { FeeLine } from '../fee'
+import { type FeeLine, parseFormatNum } from '../fee'
 import { arbitraCalc } from './arbitration'
 import { arbitrationCases } from './arbitration.cases'
-import { parseFormatNum } from './format'
 
 const textOf = (line: FeeLine) => (typeof line === 'string' ? line : line.heading)
 const headingsOf = (lines: readonly FeeLine[]) => lines.filter((line) => typeof line !== 'string').map(textOf)

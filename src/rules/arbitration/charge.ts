@@ -1,5 +1,4 @@
-import { type FeeScale, splitAmount } from '../fee'
-import { parseFormatNum } from './format'
+import { type FeeScale, parseFormatNum, splitAmount } from '../fee'
 
 /** One fee of a commission: where it starts, what it comes to, and the steps between. */
 export interface Charge {

@@ -1,6 +1,5 @@
-import { type FeeLine, type FeeResult, formatDecimals } from '../fee'
+import { type FeeLine, type FeeResult, formatDecimals, parseFormatNum } from '../fee'
 import type { Charge } from './charge'
-import { parseFormatNum } from './format'
 
 export interface DomesticSchedule {
   /** 受理费 */

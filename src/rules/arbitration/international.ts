@@ -1,6 +1,5 @@
-import type { FeeResult } from '../fee'
+import { type FeeResult, parseFormatNum } from '../fee'
 import type { Charge } from './charge'
-import { parseFormatNum } from './format'
 
 export interface InternationalSchedule {
   /** 仲裁费 */

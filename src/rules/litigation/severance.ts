@@ -1,0 +1,36 @@
+import { DateDiff } from '../days'
+import { type FeeResult, formatMoney, keepTogether } from '../fee'
+import { toThousands } from '../texts'
+
+export interface Employment {
+  /** The first and the last day. */
+  entry: string
+  leave: string
+  /** The person's own average of a month, as typed. */
+  wage: string
+  /** The city's average of a month as the server writes it: shown beside, not charged. */
+  cityWage?: number | string
+}
+
+/** 经济补偿金: a month's wage for each year of service. */
+export function compensateCalc({ entry, leave, wage, cityWage }: Employment): FeeResult {
+  const days = DateDiff(entry, leave)
+  const years = (days / 365).toFixed(2)
+  const months = countMonths(Number(years))
+  return {
+    results: [
+      `工作年限为:${years}年(${days}天)`,
+      `赔偿按照 ${months} 个月计算`,
+      ...(cityWage ? [`月平均工资标准为: ${cityWage}元/月`] : []),
+      `赔偿金额为:${months} × ${toThousands(wage)} = ${formatMoney(months * Number(wage))}元`,
+    ].map(keepTogether),
+    steps: [],
+  }
+}
+
+/** Half a year and more counts as a year, less as half a month. */
+function countMonths(years: number): number {
+  const whole = Math.trunc(years)
+  const rest = years - whole
+  return whole + (rest >= 0.5 ? 1 : rest > 0 ? 0.5 : 0)
+}
