@@ -22,6 +22,8 @@ export interface ApprovalPage<D, I extends object = object> {
   send: (d: D, decided: Decided, inputs: I) => Promise<Answer<unknown>>
   /** The approval list, loaded anew afterwards. */
   list: PageName
+  /** What the list is given, where it shows only such requests. */
+  listGiven?: (d: D) => object
   /** The approval centre does not count these. */
   isUncounted?: true
   opinion?: false | (Wording & { required?: boolean; max?: number })
@@ -33,6 +35,8 @@ export interface ApprovalPage<D, I extends object = object> {
   transfer?: Approvers
   /** The words on the buttons; without the first nothing can be rejected. */
   buttons?: readonly [reject: string | undefined, pass: string]
+  /** The word on a button that only closes the page. */
+  cancel?: string
 }
 
 type Wording = Partial<Pick<Field<object>, 'label' | 'hint' | 'missing'>>
@@ -62,7 +66,7 @@ const MODES = [
 ] as const
 
 export function approvalPage<D, I extends object = object>(page: ClientPage<PageName>, approval: ApprovalPage<D, I>) {
-  const { transfer, buttons = ['否决', '通过'], inputs } = approval
+  const { transfer, buttons = ['否决', '通过'], cancel, inputs } = approval
   const opinion = approval.opinion === false ? undefined : (approval.opinion ?? {})
   const allowed = shallowRef<May>()
   const isComplete = watchCompleteness()
@@ -102,6 +106,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
         hint: '请输入审核意见',
         ...opinion,
         text: 'comments',
+        as: opinion?.max ? 'long' : undefined,
         shown: () => !!opinion,
       },
     ],
@@ -110,10 +115,10 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   /** One decision at a time. Whatever fails leaves everything as it was typed. */
   async function decide(state: Decision) {
     const d = request.record.value
-    decision.record.isRejection = state === codes.Return
-    if (!d || isSending.value || !decision.check() || (state === codes.Pass && !more.check())) return
+    if (!d || isSending.value) return
     isSending.value = true
-    if (!(await isComplete())) {
+    decision.record.isRejection = state === codes.Return
+    if (!(await isComplete()) || !decision.check() || (state === codes.Pass && !more.check())) {
       isSending.value = false
       return
     }
@@ -127,7 +132,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     }
     const answer = await approval.send(d, decided, more.record)
     isSending.value = false
-    if (answer.ok && answer.data) FinishAuditPage(page, approval)
+    if (answer.ok && answer.data) FinishAuditPage(page, { ...approval, given: approval.listGiven?.(d) })
   }
 
   function drawDecision() {
@@ -146,6 +151,11 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
             button('保存', codes.Change, 'go')
           ) : (
             <>
+              {cancel && (
+                <button type="button" disabled={isSending.value} onClick={() => page.CloseWindowPage()}>
+                  {cancel}
+                </button>
+              )}
               {reject && button(reject, codes.Return, 'no')}
               {button(pass, codes.Pass, 'go')}
             </>
@@ -160,13 +170,16 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       {allowed.value && drawDecision()}
     </>
   )
-  return { draw }
+  return { draw, focus: more.focus }
 }
 
 /** After a decision: the approval centre counts again, the list loads anew, and the request closes. */
-function FinishAuditPage(page: ClientPage<PageName>, { list, isUncounted }: { list: PageName; isUncounted?: true }) {
+function FinishAuditPage(
+  page: ClientPage<PageName>,
+  { list, given, isUncounted }: { list: PageName; given?: object; isUncounted?: true },
+) {
   if (!isUncounted) page.FrameExecScript((centre) => centre.getAudit(), 'audit/audit_page_f', 'audit/audit_page_w')
   const open = page.OpenWindowPage as (page: PageName, given: object) => void // every list opens without more
-  open(list, { reload: true })
+  open(list, { ...given, reload: true })
   page.CloseWindowPage()
 }
