@@ -25,6 +25,13 @@ export async function KivConfirm(
   return (await show({ title, message, buttons: ['取消', yes], ends })) !== undefined
 }
 
+/** A question whose no is an answer, too; put away without either, it answers nothing. */
+export async function KivChoose(message: string): Promise<boolean | undefined> {
+  if (!isApi) return confirm(message)
+  const answer = await show({ title: '确认消息', message, buttons: ['取消', '确定'], no: 'no' })
+  return answer === undefined ? undefined : answer !== 'no'
+}
+
 /** One line of text, or nothing when it is cancelled. */
 export async function KivPrompt(title: string, text: string): Promise<string | undefined> {
   if (!isApi) return prompt(title, text) ?? undefined
@@ -68,6 +75,8 @@ interface Dialog {
   message?: string
   text?: string
   buttons: readonly string[]
+  /** What its first button answers; nothing unless said. */
+  no?: string
   ends?: boolean
 }
 interface Shown extends Dialog {
@@ -145,7 +154,7 @@ const DialogBox = defineComponent({
           )}
           <nav>
             {dialog.buttons.length > 1 && (
-              <button type="button" onClick={() => dialog.close()}>
+              <button type="button" onClick={() => dialog.close(dialog.no)}>
                 {dialog.buttons[0]}
               </button>
             )}

@@ -64,6 +64,7 @@ export function makePage(place: Place): Page<PageName> {
     CloseToWindowPage(name) {
       const kept = stack.findLast((one) => one.name === name)
       if (kept) closeAbove(kept)
+      return !!kept
     },
     OpenFramePage: (name, given?: object) => showPanel(window, name, given ?? {}, place),
     HideFramePage: () => void hidePanel(place),

@@ -47,8 +47,8 @@ export interface Page<N extends PageName> {
   /** The way back: may ask first, as `beforeClose` says. */
   goBack(): void
   CloseWindowPage(): void
-  /** Closes every window above the named one, which stays open. */
-  CloseToWindowPage(window: PageName): void
+  /** Closes every window above the named one, which comes back as it was left; says whether there is one. */
+  CloseToWindowPage(window: PageName): boolean
   /** Shows a panel over the window's content, with what it is given now; hidden, it keeps its inputs until the window closes. */
   OpenFramePage<A extends PageName>(panel: A, ...given: Giving<A>): void
   /** Hides the panel that this page is. */
