@@ -7,6 +7,7 @@ import { DateFormat } from '../rules/dates'
 import { type Judging, type Mark, markFlow } from '../rules/flow'
 import { IconCheck, IconChevronDown, IconChevronUp } from '../widgets/icons'
 import { PersonSeal } from '../widgets/person'
+import { State } from '../widgets/state'
 
 /** How a request runs through its approvals: the steps, and what was decided so far. */
 export interface Flow<D> {
@@ -16,7 +17,8 @@ export interface Flow<D> {
   /** The steps between them: asked for, or always the same. */
   steps?: ((d: D) => Promise<Answer<readonly FlowStep[]>>) | readonly string[]
   isPending: (d: D) => boolean
-  by: (d: D) => { id?: number; name: string; at?: string }
+  /** Who asked for it, and when; some say only the day. */
+  by: (d: D) => { id?: number; name: string; at?: string; day?: string }
   history: (d: D) => readonly ApproveRecord[] | Promise<Answer<readonly ApproveRecord[]>>
   judging?: Judging
   /** A decision's word is "(已通过)", the bare word, or the word in the server's own colour. */
@@ -50,7 +52,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
   function draw(d: D) {
     const words = records.value.map((record) => wordOf(record))
     const marks = markFlow(words, names.value.length, shown.isPending(d), judging)
-    const { id, name, at } = shown.by(d)
+    const { id, name, at, day } = shown.by(d)
     const closing = words.length > 0 && !marks.decisions.includes('stop') && shown.closing?.(d)
     return (
       <section class="fl-flow">
@@ -66,7 +68,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
             <li>
               <PersonSeal id={id ?? 0} name={name} />
               <b>{name || '--'}申请</b>
-              <time>{DateFormat.format(at, 'yyyy-MM-dd hh:mm')}</time>
+              <time>{day ? DateFormat.format(day) : DateFormat.format(at, 'yyyy-MM-dd hh:mm')}</time>
             </li>
             {records.value.map((record, place) => (
               <li key={place}>
@@ -106,7 +108,11 @@ export const HistoryTable = ({ records }: { records: readonly ApproveRecord[] })
           <PersonSeal id={record.PersonID} name={record.PersonName} />
           <b>
             {record.PersonName}
-            <Word record={record} word="coloured" />
+            {record.ApproveStateNameToColor ? (
+              <Word record={record} word="coloured" />
+            ) : (
+              <State word={record.ApproveStateName} />
+            )}
           </b>
           <time>{DateFormat.format(record.ApproveDate, 'yyyy-MM-dd hh:mm')}</time>
           <p>{record.ApproveComments}</p>

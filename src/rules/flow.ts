@@ -38,7 +38,8 @@ export function markFlow(words: readonly string[], steps: number, isPending: boo
   })
   const reached = judged === 'last' ? [newest] : decisions
   const marks = Array.from({ length: steps }, (_, step) => reached[step])
-  const hasEnded = judged === 'last' ? newest === 'pass' : !judged && judge(words[Math.max(0, steps - 1)]) === 'pass'
+  const hasPassed = /通过/.test(words[Math.max(0, steps - 1)] ?? '') // handing over marks a step, and ends nothing
+  const hasEnded = judged === 'last' ? newest === 'pass' : !judged && hasPassed
   const end = hasEnded && !isOpenEnded ? 'pass' : undefined
 
   const current = marks.indexOf(undefined)
