@@ -1,4 +1,4 @@
-import type { FlowTask } from '../records/approval'
+import type { FlowTask, TaskState } from '../records/approval'
 import { DateFormat } from './dates'
 
 /** How a request stands, in words: who decides it, or who has decided it. */
@@ -12,8 +12,18 @@ export function nameState({
   return `待${first}${others.length ? ',...' : ''}审批`
 }
 
+/** The same for requests that are about money: they name everybody. */
+export function nameMoneyState(state: TaskState, names: string, waiting = '批'): string {
+  if (state === 3) return `${names}已否决x`
+  return state === 2 ? `${names}已通过` : `待${names}${waiting}`
+}
+
 /** The current approvers decide a pending request, and so does whoever manages the flow. */
 export const mayDecide = (task: Pick<FlowTask, 'TaskState' | 'NowStepAppPsnIDs'>, userId: number, isAdmin: boolean) =>
   task.TaskState === 1 && (isAdmin || (task.NowStepAppPsnIDs ?? '').split(',').includes(`${userId}`))
 
 export const toMinute = (date: Date | string | undefined) => DateFormat.format(date, 'yyyy-MM-dd hh:mm')
+
+/** The files of a record, for actions that want them as a text; nothing when there are none. */
+export const writeFileList = (ids: string) =>
+  ids ? { FileList: JSON.stringify(ids.split(',').map((FileID) => ({ FileID }))) } : {}

@@ -5,6 +5,10 @@ export interface Picked {
 }
 export const NOTHING: Picked = { val: '', text: '' }
 
+/** The choice that a stored record holds; 0 stands for none. */
+export const toPicked = (ids?: number | string | null, names?: string | null): Picked =>
+  ids && ids !== '0' ? { val: `${ids}`, text: names ?? '' } : NOTHING
+
 /** What a field tells the selector that it asks. */
 export interface Selecting {
   /** 1: several. 0, like nothing, leaves it to the selector. */

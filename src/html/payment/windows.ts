@@ -1,10 +1,40 @@
 import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { IconEdit, IconPlus } from '../../widgets/icons'
 
 const windows = {
-  'payment/payment_list_w': { title: '请款流程', content: 'soon', footer: '工作台' },
-  'payment/payment_add_w': { title: '请款', content: 'soon' },
-  'payment/payment_audit_list_w': { title: '请款流程', content: 'soon', footer: '审批' },
+  'payment/payment_list_w': {
+    title: '请款列表',
+    content: 'payment/payment_list_f',
+    count: true,
+    footer: '工作台',
+    filter: 'payment/payment_search_f',
+    tools: [{ icon: IconPlus, label: '新增', open: ['payment/payment_add_w'] }],
+  },
+  'payment/payment_audit_list_w': {
+    title: '请款流程',
+    content: 'payment/payment_audit_list_f',
+    count: true,
+    footer: '审批',
+    filter: 'payment/payment_search_f',
+  },
+  'payment/payment_add_w': {
+    title: ({ ApplyID }) => (ApplyID ? '请款修改' : '请款申请'),
+    content: 'payment/payment_add_f',
+  },
+  'payment/payment_info_w': { title: '请款信息', content: 'payment/payment_info_f' },
+  'payment/payment_audit_w': {
+    title: '请款审核',
+    content: 'payment/payment_audit_f',
+    tools: [
+      {
+        icon: IconEdit,
+        label: '修改',
+        open: ['payment/payment_add_w', ({ ApplyID }) => ({ ApplyID })],
+        shown: ({ TaskState, NowStepFlag }) => TaskState === 1 && NowStepFlag === 0,
+      },
+    ],
+  },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -1,0 +1,171 @@
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { form } from '../../layouts/form'
+import type { PaymentRequest, SavedPayment } from '../../records/ApplyMoneyService'
+import { DateFormat } from '../../rules/dates'
+import { writeFileList } from '../../rules/requests'
+import { NOTHING, type Picked, toPicked } from '../../widgets/picked'
+import { threeKeys } from '../../widgets/selector'
+
+declare global {
+  interface Pages {
+    'payment/payment_add_f': {
+      /** The request to change; without one it is a new one. */
+      given: { ApplyID?: number }
+    }
+  }
+}
+
+/** 其他 has no code of its own, and must not look like no choice. */
+const OTHER = 'other'
+const METHODS = [
+  ['1', '现金'],
+  ['2', '支票'],
+  ['3', '电汇'],
+  ['4', '转账'],
+  [OTHER, '其他'],
+] as const
+
+/** Asks the firm to pay something out. */
+export default initReady('payment/payment_add_f', {
+  plusReady(page) {
+    const ApplyID = Number(page.given.ApplyID ?? 0)
+    const today = DateFormat.format(new Date())
+
+    const payment = form<Payment>({
+      values: () => ({
+        TaskID: '',
+        ApplyId: '',
+        applicant: toPicked(CC.UserID, CC.UserName),
+        department: NOTHING,
+        txtCost: '',
+        method: '',
+        project: NOTHING,
+        txtNumber: '',
+        txtOpening: '',
+        ApplyDate: today,
+        UseDate: today,
+        UseEndDate: '',
+        txtContent: '',
+        approvers: NOTHING,
+        files: '',
+      }),
+      load: ApplyID ? loadPayment : undefined,
+      fields: [
+        {
+          label: '申请人：',
+          pick: 'applicant',
+          from: 'public/psn_sel_w',
+          required: true,
+          changed: ({ applicant }) => findDepartment(applicant),
+        },
+        { label: '部门：', pick: 'department', from: 'public/department_sel_w' },
+        { label: '金额：', text: 'txtCost', as: 'amount', unit: '元' },
+        { label: '支付方式：', choice: 'method', of: METHODS, hint: '请选择支付方式', required: true },
+        { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w' },
+        { label: '账号：', text: 'txtNumber' },
+        { label: '开户行：', text: 'txtOpening' },
+        { label: '申请日期：', date: 'ApplyDate', hint: '请选择申请日期', required: true },
+        {
+          label: '使用时段:',
+          date: 'UseDate',
+          hint: '请选择使用时段',
+          to: 'UseEndDate',
+          toHint: '选择结束时段',
+          required: true,
+        },
+        { label: '请款事由：', text: 'txtContent', as: 'long', max: 300, hint: '在此输入内容简介', required: true },
+        {
+          label: '审核人：',
+          pick: 'approvers',
+          from: 'public/approver_sel_w',
+          param: { stepId: '', flowType: 'ApplyMoneyApplyFlow' },
+          many: true,
+          chips: true,
+          hint: '请选择审核人',
+          required: true,
+        },
+        { label: '上传附件', files: 'files', table: 'ApplyMoney', id: () => ApplyID, param: { delFlag: 0 } },
+      ],
+      save: (r) => mySubmit({ url: GetActionUrl('SaveLeaveInfo', 'ApplyMoneyService'), data: write(r) }),
+      saved() {
+        page.OpenWindowPage('payment/payment_list_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    })
+    if (!ApplyID)
+      findDepartment(payment.record.applicant).then((found) => {
+        if (!payment.record.department.text) Object.assign(payment.record, found)
+      })
+    return payment
+
+    async function loadPayment() {
+      const answer = await askRecord(GetActionUrl('ShowLeaveInfo', 'ApplyMoneyService'), { ApplyID })
+      return answer.ok ? read(answer.data) : undefined
+    }
+  },
+})
+
+interface Payment {
+  TaskID: string
+  ApplyId: string
+  applicant: Picked
+  department: Picked
+  txtCost: string
+  method: string
+  project: Picked
+  txtNumber: string
+  txtOpening: string
+  ApplyDate: string
+  UseDate: string
+  UseEndDate: string
+  txtContent: string
+  approvers: Picked
+  files: string
+}
+
+/** Its name alone: the server knows which department a person belongs to. */
+async function findDepartment({ val }: Picked): Promise<Partial<Payment> | undefined> {
+  if (!val) return
+  const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
+  const answer = await mySubmit({ url, data: { PersonID: Number(val) } })
+  if (answer.ok && answer.data) return { department: { val: '', text: answer.data.PersonDepartment } }
+}
+
+const read = (payment: PaymentRequest): Partial<Payment> => ({
+  TaskID: `${payment.TaskID}`,
+  ApplyId: `${payment.ApplyID}`,
+  applicant: toPicked(payment.ApplyPsnID, payment.PersonName),
+  department: { val: '', text: payment.DepartmentName },
+  txtCost: `${payment.ApplyAmount ?? ''}`,
+  method: METHODS.find(([code]) => code === `${payment.ApplyMethod}`)?.[0] ?? OTHER,
+  project: toPicked(payment.CaseID, payment.CaseName),
+  txtNumber: payment.AccountCode,
+  txtOpening: payment.BankName,
+  ApplyDate: DateFormat.format(payment.ApplyDate),
+  UseDate: DateFormat.format(payment.UseDate),
+  UseEndDate: DateFormat.format(payment.UseEndDate),
+  txtContent: payment.ApplyReason,
+  approvers: toPicked(payment.NowStepAppPsnIDs, payment.NowStepAppPsnNames),
+})
+
+function write({ TaskID, ApplyId, txtCost, txtNumber, txtOpening, txtContent, ...r }: Payment): SavedPayment {
+  const approvers = threeKeys('txtPayPsnID', r.approvers, 'public/approver_sel_w')
+  const shared = { txtContent, ...approvers, hid_btnAddFile_1: r.files }
+  const { ApplyDate, UseDate, UseEndDate } = r
+  return {
+    TaskID,
+    ApplyId,
+    ...threeKeys('txtAddPsnID', r.applicant, 'public/psn_sel_w'),
+    ...threeKeys('txtDepartment', r.department, 'public/department_sel_w'),
+    txtCost,
+    selPayType: r.method === OTHER ? '' : r.method,
+    ...threeKeys('txtCaseID', r.project, 'public/proj_sel_w'),
+    txtNumber,
+    txtOpening,
+    ...shared,
+    PayList: [{ ApplyDate, UseDate, UseEndDate, txtCostDate: UseEndDate, ...shared, ...writeFileList(r.files) }],
+  }
+}

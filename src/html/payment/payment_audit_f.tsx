@@ -1,0 +1,52 @@
+import { paymentSheet } from '../../blocks/paymentSheet'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import type { PaymentRequest } from '../../records/ApplyMoneyService'
+import { enumRightCode } from '../../records/rights'
+import { mayDecide } from '../../rules/requests'
+
+declare global {
+  interface Pages {
+    'payment/payment_audit_f': { given: { ApplyID: number; TaskState?: number; NowStepFlag?: number } }
+  }
+}
+
+/** A request for money before its approver. Everybody finds the buttons; the server knows who may decide. */
+export default initReady('payment/payment_audit_f', {
+  rightCodes: [enumRightCode.DaiPiYongKuan_Admin],
+  plusReady(page) {
+    const { flow, ...sheet } = paymentSheet(page.given.ApplyID)
+    return approvalPage<PaymentRequest>(page, {
+      sheet: { ...sheet, flow: flow && { ...flow, judging: { isOpenEnded: true } } },
+      may: (payment) => ({
+        next:
+          payment.IsNext === 'true' && mayDecide(payment, CC.UserID, page.has(enumRightCode.DaiPiYongKuan_Admin))
+            ? { stepId: payment.ModelStepID, flowType: 'ApplyMoneyApplyFlow' }
+            : undefined,
+      }),
+      approvers: { label: '请选择下步审核人' },
+      opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
+      async send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, next }) {
+        const answer = await mySubmit({
+          url: GetActionUrl('ApplyMoneyApprove', 'ApplyMoneyService'),
+          data: {
+            TaskID,
+            ApplyID,
+            approveComments: comments,
+            approveState: state,
+            CheckPerson: next.val,
+            nowStepId,
+          },
+          type: 'SubmitData',
+        })
+        if (answer.ok)
+          page.FrameExecScript((list) => list.queryList(), 'payment/payment_list_f', 'payment/payment_list_w')
+        return answer
+      },
+      list: 'payment/payment_audit_list_w',
+    })
+  },
+})

@@ -1,0 +1,14 @@
+import { approvesPayments, type PaymentListPage, paymentList, paymentRights } from '../../blocks/paymentList'
+import { initReady } from '../../core/page'
+
+declare global {
+  interface Pages {
+    'payment/payment_audit_list_f': PaymentListPage
+  }
+}
+
+/** The same list, opened where something waits for the approver. */
+export default initReady('payment/payment_audit_list_f', {
+  rightCodes: paymentRights,
+  plusReady: (page) => paymentList(page, { first: approvesPayments(page) ? 1 : 0, waiting: '批' }),
+})

@@ -1,0 +1,21 @@
+import { paymentSheet } from '../../blocks/paymentSheet'
+import { initReady } from '../../core/page'
+import { sheet } from '../../layouts/sheet'
+import { IconEdit } from '../../widgets/icons'
+
+declare global {
+  interface Pages {
+    'payment/payment_info_f': { given: { ApplyID: number; TaskState?: number } }
+  }
+}
+
+/** A request for money, and how far it has come. While it waits it can be changed. */
+export default initReady('payment/payment_info_f', {
+  plusReady(page) {
+    const { ApplyID, TaskState } = page.given
+    const edit = { icon: IconEdit, label: '修改', run: () => page.OpenWindowPage('payment/payment_add_w', { ApplyID }) }
+    const offerEdit = (state?: number) => page.head({ tools: state === 1 ? [edit] : [] })
+    offerEdit(TaskState)
+    return sheet({ ...paymentSheet(ApplyID), loaded: (payment) => payment && offerEdit(payment.TaskState) })
+  },
+})
