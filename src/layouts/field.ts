@@ -21,7 +21,7 @@ interface Saying<R> {
   note?: string | ((r: R) => VNodeChild)
   /** Said when the value is missing; 请完善信息 unless said. */
   missing?: string
-  /** Checked on the value that is sent, also while the field isn't shown. */
+  /** Checked on the value that is sent, also while the field isn't shown. Of lines there must be one. */
   required?: boolean | ((r: R) => boolean)
   shown?: (r: R) => boolean
   /** Shown, but not to be changed, and not checked. */
@@ -111,8 +111,8 @@ export interface Each<L> {
   removes?: string
   /** Stands in the place of lines while there are none. */
   none?: string
-  /** Said when one is to be added while another lacks something; 请完善信息 unless said. */
-  unfinished?: string
+  /** Said when one is to be added while another lacks something; 请完善信息 unless said. `false`: it is added all the same. */
+  unfinished?: string | false
 }
 
 type Other<R> =

@@ -14,7 +14,7 @@ import { Switch } from '../widgets/switch'
 import { KivTick } from '../widgets/tick'
 import { KivUploader } from '../widgets/uploader'
 import type { Field, KeyOf, Lines, Link } from './field'
-import { blockOf, isLacking, isMissing, member, settle } from './fieldValues'
+import { blockOf, isMissing, listLacking, member, settle } from './fieldValues'
 
 /** Each check makes the rows name what they miss. */
 export const drawRows = <R extends object>(r: R, fields: readonly Field<R>[], checks: number): VNodeChild =>
@@ -185,7 +185,7 @@ const Block = defineComponent(
 
     async function add() {
       const { lines, each } = blockOf(props.r, props.field)
-      if (lines.some((line) => isLacking(line, each.fields))) {
+      if (each.unfinished !== false && lines.some((line) => listLacking(line, each.fields).length)) {
         ownChecks.value++
         KivTips(each.unfinished ?? '请完善信息', 'top')
         return goTo('.lacking', box.value)

@@ -20,13 +20,14 @@ export const blockOf = <R>(r: R, field: Lines<R>) => ({
 export const settle = <R, T>(setting: T | ((r: R) => T), r: R): T =>
   typeof setting === 'function' ? (setting as (r: R) => T)(r) : setting
 
-/** Whether a required value is missing, in the record or in one of its lines. */
-export const isLacking = <R extends object>(r: R, fields: readonly Field<R>[]): boolean =>
-  fields.some((field) => {
-    if ('fold' in field) return isLacking(r, field.fold)
-    if (!('lines' in field)) return isMissing(r, field)
+/** The fields whose required value is missing, in the record and in its lines. */
+export const listLacking = <R extends object>(r: R, fields: readonly Field<R>[]): Pick<Field<R>, 'missing'>[] =>
+  fields.flatMap((field) => {
+    if ('fold' in field) return listLacking(r, field.fold)
+    const own = isMissing(r, field) ? [field] : []
+    if (!('lines' in field)) return own
     const { lines, each } = blockOf(r, field)
-    return lines.some((line) => isLacking(line, each.fields))
+    return [...own, ...lines.flatMap((line) => listLacking(line, each.fields))]
   })
 
 export function isMissing<R>(r: R, field: Field<R>): boolean {
@@ -40,7 +41,7 @@ export function isMissing<R>(r: R, field: Field<R>): boolean {
   if ('date' in field) return !r[field.date] || (!!field.to && !r[field.to])
   if ('files' in field) return !r[field.files]
   if ('own' in field) return !!field.fills && isNothing(r[field.fills])
-  return false
+  return 'lines' in field && isNothing(r[field.lines])
 }
 const isNothing = (value: unknown) => {
   if (Array.isArray(value)) return !value.length

@@ -2,7 +2,7 @@ import { type MaybeRefOrGetter, reactive, ref, shallowRef, toValue, watchEffect 
 import { KivTips } from '../shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
-import { dropLostChoices, isLacking } from './fieldValues'
+import { dropLostChoices, listLacking } from './fieldValues'
 
 /** A record and the fields that fill it, as forms, panels, calculators and decisions share them. */
 export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOrGetter<readonly Field<R>[]>) {
@@ -15,7 +15,7 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
 
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
-    const lacking = toValue(fields).find((field) => isLacking(record, [field]))
+    const [lacking] = listLacking(record, toValue(fields))
     if (!lacking) return true
     nameMissing()
     KivTips(lacking.missing ?? '请完善信息', 'top')
