@@ -10,6 +10,8 @@ export interface Settings {
   TaskRestrictedCorpID?: string
   /** In this firm a work log says from when to when. */
   TimedWorkCorpID?: string
+  /** The instant-messaging cloud: its server, and the key and secret by which the firm is known there. */
+  ChatCloud?: { url: string; appKey: string; appSecret: string }
   /** Codes of rights that not every server has: without one, the right is not asked and not held. */
   OptionalRights?: Partial<Record<'XiangMuGuanLi_TaskManager', number>>
 }

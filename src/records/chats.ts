@@ -109,3 +109,29 @@ export interface SentChat extends ChatTarget {
   /** JSON text: what travels with the message through the cloud. */
   extra: string
 }
+/** What travels with a chat message through the cloud: whom and what it is about, as the firm knows it. */
+export interface ChatExtra {
+  id: number
+  sendid: number
+  type: number
+  userid: number
+  username: string
+  userphoto: string
+  groupid: number
+  groupname: string
+  grouptype: number
+  groupphoto: string
+  groupuserids: string
+  /** Whom it mentions, joined by commas; "all" is everybody. */
+  alertids: string
+  /** 1: it may raise a notice. */
+  alertflag: number
+  title: string
+  content: string
+  /** Seconds of a recording. */
+  duration: number
+  files: readonly { fileid: number; filename: string; fileurl: string }[]
+  reltable: string
+  /** JSON text. */
+  other: string
+}

@@ -5,7 +5,7 @@ const OF_GROUP = `${holds('GroupIds')} and ${contains('MessageContent')}`
 /** A page of a chat's messages, from 1, the newest first. */
 export const DB_QueryPageData_Message = (p: number, s: number, keyword: string, groupId: number): Promise<Message[]> =>
   inStore({
-    sql: `select * from Message where ${OF_GROUP} order by AddDate desc limit ? offset ?`,
+    sql: `select * from Message where ${OF_GROUP} order by AddDate desc, MessageID desc limit ? offset ?`,
     bind: [groupId, toPattern(keyword), s, (p - 1) * s],
   })
 

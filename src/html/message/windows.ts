@@ -47,7 +47,17 @@ const windows = {
     title: ({ type }) => (type === 1 ? '修改群聊' : '创建群聊'),
     content: 'message/msg_group_add_f',
   },
-  'message/msg_chat_w': { title: '聊天', content: 'soon' },
+  'message/msg_group_w': {
+    title: '即时通信',
+    content: 'message/msg_group_f',
+    footer: '消息',
+    tools: [{ icon: IconPlus, label: '发起群聊', open: ['message/msg_group_add_w'] }],
+  },
+  'message/msg_chat_w': { title: '', content: 'message/msg_chat_f' },
+  'message/msg_chat_s_w': { title: '返回聊天', content: 'message/msg_chat_s_f' },
+  'message/msg_member_del_w': { title: '移除人员', content: 'message/msg_member_del_f' },
+  'message/person_sel_w': { title: '选择人员', content: 'message/person_sel_f' },
+  'message/msg_search_w': { title: '查找聊天内容', content: 'message/msg_search_f' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -1,0 +1,34 @@
+import { storeList } from '../../blocks/storeList'
+import { initReady } from '../../core/page'
+import { DateFormat } from '../../rules/dates'
+import { removeTags } from '../../rules/texts'
+import { DB_QueryPageData_Message } from '../../services/messages'
+import { Row } from '../../widgets/row'
+
+declare global {
+  interface Pages {
+    'message/msg_search_f': { given: { groupId: number } }
+  }
+}
+
+/** Looks for a message of a chat among those that the phone has. */
+export default initReady('message/msg_search_f', {
+  plusReady(page) {
+    const { groupId } = page.given
+    return storeList(page, {
+      read: (count, keyword) => DB_QueryPageData_Message(1, count, keyword, groupId),
+      row: ({ MessageID, PersonID: id, PersonName: name, MessageContent, AddDate }) => (
+        <Row
+          key={MessageID}
+          person={{ id, name }}
+          title={name}
+          lines={[[removeTags(MessageContent), DateFormat.format(AddDate, 'yyyy-MM-dd hh:mm')]]}
+        />
+      ),
+      open({ MessageID: messageId }) {
+        page.SendEvent('positionMsg', { groupId, messageId })
+        page.CloseToWindowPage('message/msg_chat_w')
+      },
+    }).draw
+  },
+})
