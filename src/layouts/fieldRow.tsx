@@ -18,7 +18,13 @@ import { blockOf, isMissing, listLacking, member, settle } from './fieldValues'
 
 /** Each check makes the rows name what they miss. */
 export const drawRows = <R extends object>(r: R, fields: readonly Field<R>[], checks: number): VNodeChild =>
-  fields.map((field, place) => <FieldRow key={`${place} ${memberOf(field)}`} r={r} field={field} checks={checks} />)
+  fields.map((field, place) => <FieldRow key={keyOf(field, place, fields)} r={r} field={field} checks={checks} />)
+
+/** A field keeps its row, and what loads there, while others come and go above it. */
+function keyOf<R>(field: Field<R>, place: number, fields: readonly Field<R>[]) {
+  const member = memberOf(field)
+  return member ? `${member} ${fields.slice(0, place).filter((one) => memberOf(one) === member).length}` : place
+}
 
 /** A row draws by itself: a typed letter leaves the others alone. */
 const FieldRow = defineComponent(
@@ -244,6 +250,7 @@ function memberOf<R>(field: Field<R>) {
   if ('date' in field) return field.date
   if ('files' in field) return field.files
   if ('switch' in field) return field.switch
+  if ('lines' in field) return field.lines
   return 'own' in field ? field.fills : undefined
 }
 

@@ -152,6 +152,25 @@ test('nothing is saved before the record has what a choice brings along, and a f
   expect(save).toHaveBeenCalledWith({ title: '新', code: '新1' })
 })
 
+test('a field keeps what it holds while others come and go above it', async () => {
+  const values = { kind: 'A', own: '', title: '' }
+  let table: ReturnType<typeof fieldTable<typeof values>>
+  await open(() => {
+    table = fieldTable(
+      () => values,
+      ({ kind }) => [
+        ...(kind === 'B' ? [{ label: '车型：', text: 'own' } as const] : []),
+        { label: '标题：', text: 'title' },
+      ],
+    )
+    return table.draw
+  })
+  const before = typed('标题：').element()
+  table!.record.kind = 'B'
+  await expect.element(typed('车型：')).toBeVisible()
+  expect(typed('标题：').element()).toBe(before)
+})
+
 test('a record that did not load cannot be saved', async () => {
   const load = vi.fn<() => Promise<{ title: string } | undefined>>(async () => undefined)
   const changed = vi.fn()

@@ -1,21 +1,25 @@
-import { type MaybeRefOrGetter, reactive, ref, shallowRef, toValue, watchEffect } from 'vue'
+import { type MaybeRef, reactive, ref, shallowRef, unref, watchEffect } from 'vue'
 import { KivTips } from '../shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
 import { dropLostChoices, listLacking } from './fieldValues'
 
+/** Always the same, or what the page or the record makes of them. */
+export type FieldsOf<R> = MaybeRef<readonly Field<R>[]> | ((r: R) => readonly Field<R>[])
+
 /** A record and the fields that fill it, as forms, panels, calculators and decisions share them. */
-export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOrGetter<readonly Field<R>[]>) {
+export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R>) {
   const record = reactive(values()) as R // its members are plain data, so it is read as it was
+  const current = () => (typeof fields === 'function' ? fields(record) : unref(fields))
   const rows = shallowRef<HTMLElement>()
   const starts = ref(0)
   const checks = ref(0)
 
-  watchEffect(() => dropLostChoices(record, toValue(fields)))
+  watchEffect(() => dropLostChoices(record, current()))
 
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
-    const [lacking] = listLacking(record, toValue(fields))
+    const [lacking] = listLacking(record, current())
     if (!lacking) return true
     nameMissing()
     KivTips(lacking.missing ?? '请完善信息', 'top')
@@ -34,7 +38,7 @@ export function fieldTable<R extends object>(values: () => R, fields: MaybeRefOr
 
   const draw = () => (
     <div ref={rows} key={starts.value} class="fd-rows">
-      {drawRows(record, toValue(fields), checks.value)}
+      {drawRows(record, current(), checks.value)}
     </div>
   )
   return { record, draw, check, nameMissing, focus, reset }

@@ -3,14 +3,13 @@ import './buttons.css'
 import { watchCompleteness } from '../core/completeness'
 import type { Answer } from '../core/requests'
 import { Ghost } from '../shell/page'
-import type { Field } from './field'
-import { fieldTable } from './fields'
+import { type FieldsOf, fieldTable } from './fields'
 import { explain, type Stop } from './stop'
 
 export interface FormPage<R> extends Saving<R> {
   /** What a new record starts with. */
   values: () => R
-  fields: MaybeRefOrGetter<readonly Field<R>[]>
+  fields: FieldsOf<R>
   /** The record to edit, or nothing when it didn't come: then nothing can be saved. */
   load?: () => Promise<Partial<R> | undefined>
   /** In their order, up to the first that stops. Required values are looked at first, unless `required` has its place here. */
