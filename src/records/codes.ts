@@ -42,6 +42,7 @@ export const enumFileRelTable = {
   WORKPLAN: 'WorkPlan',
   CHAPTER: 'Chapter',
   PersonRewardAttach: 'PersonRewardAttach',
+  PUBADDFILES: 'CommonAppData', // of general requests
   ALL_CASE_DOCS: 'AllCaseDocs', // every file that hangs on a case
 } as const
 
