@@ -9,7 +9,7 @@ import { FileRow } from './fileRow'
 interface ListProps {
   of: FileQuery
   by?: FileLister
-  /** Stands where there are none. */
+  /** Stands where there are none; an empty text leaves no room. */
   none?: string
   onListed?: (files: readonly AttachmentFile[]) => void
 }
@@ -29,7 +29,7 @@ export const FileList = defineComponent(
             附件没有加载成功，点此重试
           </button>
         )
-      if (!files.value.length) return <p class="fi-none">{none}</p>
+      if (!files.value.length) return none && <p class="fi-none">{none}</p>
       return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
     }
   },
