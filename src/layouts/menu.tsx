@@ -42,29 +42,34 @@ export function menu<C>(page: Page<PageName>, { title, entries, counts: ask, pul
   const draw = () => (
     <>
       {title && <p class="mn-title">{title}</p>}
-      <ul class="mn-entries">
-        {entries
-          .filter(({ shown }) => !shown || shown())
-          .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
-            const waiting = count && (counts.value ? count(counts.value) : 0)
-            return (
-              <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
-                <button
-                  type="button"
-                  disabled={!open && !run}
-                  onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
-                >
-                  {Icon && <Icon />}
-                  <span>{label}</span>
-                  {count && <b>({waiting})</b>}
-                  {note && <b>{note}</b>}
-                  {!note && !ends && <IconChevronRight />}
-                </button>
-              </li>
-            )
-          })}
-      </ul>
+      {drawEntries(page, entries, counts.value)}
     </>
   )
   return { draw, refresh }
 }
+
+/** The words alone, for pages that put them under headings. */
+export const drawEntries = <C,>(page: Page<PageName>, entries: readonly Entry<C>[], counts?: C) => (
+  <ul class="mn-entries">
+    {entries
+      .filter(({ shown }) => !shown || shown())
+      .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
+        const waiting = count && (counts ? count(counts) : 0)
+        return (
+          <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
+            <button
+              type="button"
+              disabled={!open && !run}
+              onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
+            >
+              {Icon && <Icon />}
+              <span>{label}</span>
+              {count && <b>({waiting})</b>}
+              {note && <b>{note}</b>}
+              {!note && !ends && <IconChevronRight />}
+            </button>
+          </li>
+        )
+      })}
+  </ul>
+)
