@@ -1,0 +1,62 @@
+import { shallowRef } from 'vue'
+import { ForumPost } from '../../blocks/forumPost'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { askRecord, myConfirmSubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import type { Post, Reply } from '../../records/ForumService'
+import { KivList, type ListHandle } from '../../widgets/list'
+
+declare global {
+  interface Pages {
+    'forum/forum_reply_f': {
+      given: {
+        id: number
+        /** Who has begun the topic. */
+        PsnId: number
+      }
+    }
+  }
+}
+
+/** A topic, and what others have said to it. */
+export default initReady('forum/forum_reply_f', {
+  plusReady(page) {
+    const { id, PsnId } = page.given
+    const topic = shallowRef<Post>()
+    const list = shallowRef<ListHandle<{ id: number }>>()
+
+    async function load() {
+      const answer = await askRecord(GetActionUrl('ShowTopicInfo', 'ForumService'), { id })
+      if (answer.ok) topic.value = answer.data
+    }
+    load()
+    async function remove({ ForumTopicID: topicID }: Reply) {
+      const url = GetActionUrl('DelReply', 'ForumService')
+      const answer = await myConfirmSubmit({ url, data: { topicID }, type: 'DelData' })
+      if (answer?.ok && answer.data) list.value?.queryList()
+    }
+    const drawReply = (reply: Reply, _: object, place: number) => (
+      <ForumPost
+        key={reply.ForumTopicID}
+        post={reply}
+        floor={`第${place + 2}楼`}
+        answers={reply.ReplyLv2}
+        author={PsnId}
+        onRemove={reply.PersonID === CC.UserID ? () => remove(reply) : undefined}
+      />
+    )
+    return () => (
+      <>
+        {topic.value && <ForumPost post={topic.value} floor="(楼主)" />}
+        <KivList
+          ref={list}
+          url={GetActionUrl('GetTopicReplyPageList', 'ForumService')}
+          data={{ id }}
+          s={10}
+          row={drawReply}
+        />
+      </>
+    )
+  },
+})
