@@ -1,6 +1,7 @@
 import { defineComponent, reactive, shallowRef, type VNodeChild } from 'vue'
 import './sheet.css'
 import { CC } from '../core/context'
+import { latest } from '../core/latest'
 import type { Answer } from '../core/requests'
 import type { FileQuery } from '../records/AttachFilesService'
 import { FileList } from '../widgets/fileList'
@@ -85,9 +86,11 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
   const turned: Turned = reactive(new Set())
   const approvals = steps && flow(steps)
 
+  const ask = latest(load)
   async function reload() {
     hasFailed.value = false
-    const answer = await load()
+    const answer = await ask(undefined)
+    if (!answer) return
     if (answer.ok && answer.data) {
       record.value = answer.data
       approvals?.load(answer.data)
