@@ -2,7 +2,8 @@ import type { FunctionalComponent } from 'vue'
 import './monthGrid.css'
 import { DateFormat } from '../rules/dates'
 import { isSameMonth, turnMonth, weeksOf } from '../rules/days'
-import { IconChevronDown, IconChevronLeft, IconChevronRight, IconChevronUp } from './icons'
+import { IconChevronDown, IconChevronUp } from './icons'
+import { Turner } from './turner'
 
 /** Every day is written "yyyy-MM-dd". */
 interface MonthGridProps {
@@ -44,16 +45,13 @@ export const MonthGrid: FunctionalComponent<MonthGridProps> = (
   }
   return (
     <section class="mg-grid">
-      <header class="mg-head">
-        <button type="button" aria-label="上个月" onClick={() => onTurn(turnMonth(at, -1))}>
-          <IconChevronLeft />
-        </button>
-        <h2>{title}</h2>
-        <button type="button" aria-label="下个月" onClick={() => onTurn(turnMonth(at, 1))}>
-          <IconChevronRight />
-        </button>
+      <Turner
+        title={title}
+        left={['上个月', () => onTurn(turnMonth(at, -1))]}
+        right={['下个月', () => onTurn(turnMonth(at, 1))]}
+      >
         {slots.default?.()}
-      </header>
+      </Turner>
       <div class="mg-days">
         {[...'日一二三四五六'].map((name) => (
           <small key={name}>{name}</small>
