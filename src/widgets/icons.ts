@@ -82,6 +82,7 @@ export {
   IconPlus,
   IconPresentation,
   IconReceiptYuan,
+  IconRotateClockwise,
   IconRubberStamp,
   IconScale,
   IconSearch,

@@ -1,9 +1,13 @@
 import type { FunctionalComponent } from 'vue'
 import './input.css'
 import { cleanAmount, cleanNumber } from '../rules/typed'
+import { IconX } from './icons'
 
-/** A number may be below zero and have any decimals; an amount is money, `figure` a number set large. */
-export type InputKind = 'long' | 'number' | 'amount' | 'figure' | 'password'
+/**
+ * A number may be below zero and have any decimals; an amount is money, `figure` a number set large, `readable` a
+ * password that is shown. Passwords are typed, neither copied nor pasted.
+ */
+export type InputKind = 'long' | 'number' | 'amount' | 'figure' | 'password' | 'readable'
 export const isNumeric = (as: string | undefined) => as === 'number' || as === 'amount' || as === 'figure'
 
 interface InputProps {
@@ -54,9 +58,11 @@ export const KivInput: FunctionalComponent<InputProps> = ({
         )}
       </div>
     )
+  const isSecret = as === 'password' || as === 'readable'
   return (
     <>
       <input
+        {...(isSecret && SECRET)}
         class={['in-line', as, { measured: unit }]}
         type={as === 'password' ? 'password' : 'text'}
         inputmode={isNumeric(as) ? 'decimal' : undefined}
@@ -64,7 +70,16 @@ export const KivInput: FunctionalComponent<InputProps> = ({
         {...common}
       />
       {unit && <span class="in-unit">{unit}</span>}
+      {isSecret && (
+        <button type="button" class="in-clear" aria-label="清除" onMousedown={refuse} onClick={() => onChange('')}>
+          <IconX />
+        </button>
+      )}
     </>
   )
 }
 KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']
+
+/** Clearing a field this way leaves the cursor in it. */
+const refuse = (event: Event) => event.preventDefault()
+const SECRET = { autocapitalize: 'off', spellcheck: false, onCopy: refuse, onCut: refuse, onPaste: refuse }
