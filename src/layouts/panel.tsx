@@ -1,4 +1,4 @@
-import type { MaybeRefOrGetter } from 'vue'
+import { type MaybeRefOrGetter, watch } from 'vue'
 import './buttons.css'
 import './panel.css'
 import type { Offers, PageName } from '../shell/pages'
@@ -8,6 +8,8 @@ import { BackTitle } from './window'
 
 export interface PanelPage<R, C> {
   values: () => R
+  /** At every opening the values are made anew; otherwise what was left there stays. */
+  startsAnew?: true
   fields: MaybeRefOrGetter<readonly Field<R>[]>
   /** What the list is asked for. */
   conditions: (r: R) => C
@@ -32,9 +34,14 @@ export interface Panel<C, L extends PageName> {
 /** Conditions for the list below. Hidden, it keeps what was chosen; only 确定 hands it over. */
 export function filterPanel<R extends object, C, L extends PageName>(
   page: Panel<C, L>,
-  { values, fields, conditions, keeps, cleared }: PanelPage<R, NoInfer<C>>,
+  { values, startsAnew, fields, conditions, keeps, cleared }: PanelPage<R, NoInfer<C>>,
 ) {
   const { record, draw, reset } = fieldTable(values, fields)
+  if (startsAnew)
+    watch(
+      () => page.given,
+      () => reset(),
+    )
   function clear() {
     reset(keeps)
     cleared?.()
