@@ -1,10 +1,15 @@
 import { defineComponent, onMounted, shallowRef } from 'vue'
 import './PictureCrop.css'
 
-/**
- * A picture under a fixed frame: one finger moves it, two zoom it, and the frame is always filled.
- * `crop(width)` hands over what lies in the frame; `turn()` turns the picture by a quarter.
- */
+/** What a page can do with the picture under its frame. */
+export interface CropHandle {
+  /** By a quarter. */
+  turn(): void
+  /** What lies in the frame, so many pixels wide. */
+  crop(width?: number): Promise<Blob>
+}
+
+/** A picture under a fixed frame: one finger moves it, two zoom it, and the frame is always filled. */
 export const PictureCrop = defineComponent({
   props: {
     picture: { type: Object as () => ImageBitmap, required: true },
@@ -57,7 +62,12 @@ export const PictureCrop = defineComponent({
     }
     const lift = (event: PointerEvent) => fingers.delete(event.pointerId)
 
-    onMounted(show)
+    onMounted(() => {
+      const canvas = stage.value!
+      const { clientWidth, clientHeight } = canvas.parentElement!
+      canvas.height = (canvas.width * clientHeight) / clientWidth
+      show()
+    })
     expose({
       turn() {
         quarters++
@@ -72,17 +82,18 @@ export const PictureCrop = defineComponent({
     })
     return () => (
       <div class="crop">
-        <canvas
-          ref={stage}
-          width={1000}
-          height={1000}
-          onPointerdown={press}
-          onPointermove={move}
-          onPointerup={lift}
-          onPointercancel={lift}
-          onWheel={(event) => grow(event.deltaY < 0 ? 1.1 : 1 / 1.1)}
-        />
-        <div class="crop-frame" style={{ width: `${share * 100}%`, aspectRatio: ratio }} />
+        <div class="crop-stage">
+          <canvas
+            ref={stage}
+            width={1000}
+            onPointerdown={press}
+            onPointermove={move}
+            onPointerup={lift}
+            onPointercancel={lift}
+            onWheel={(event) => grow(event.deltaY < 0 ? 1.1 : 1 / 1.1)}
+          />
+          <div class="crop-frame" style={{ width: `${share * 100}%`, aspectRatio: ratio }} />
+        </div>
       </div>
     )
   },
