@@ -1,17 +1,17 @@
 /** What a person has done for the firm, and owes it. Amounts come as the server writes them. */
 export interface BusinessFigures {
   /** Cases, by what the person does in them. */
-  TakeInfo: Figure
-  CoTakeInfo: Figure
-  TakeDoInfo: Figure
-  CoTakeDoInfo: Figure
-  TaskInfo: Figure
+  TakeInfo?: Figure
+  CoTakeInfo?: Figure
+  TakeDoInfo?: Figure
+  CoTakeDoInfo?: Figure
+  TaskInfo?: Figure
   /** In minutes. */
-  MonthWorkHour: Figure
-  YearWorkHour: Figure
-  BorrowingMoney: Figure
-  Arrears: Figure
-  RepaymentMoney: Figure
+  MonthWorkHour?: Figure
+  YearWorkHour?: Figure
+  BorrowingMoney?: Figure
+  Arrears?: Figure
+  RepaymentMoney?: Figure
 }
 type Figure = number | string | null
 
@@ -38,11 +38,11 @@ export interface AchievementQuery {
   type: 0 | 1
 }
 export interface AccountFigures {
-  casePersonalCost: Figure
-  PersonMoney: Figure
-  PersonalAccountMoney: Figure
+  casePersonalCost?: Figure
+  PersonMoney?: Figure
+  PersonalAccountMoney?: Figure
 }
-export type AchievementInfo = Partial<AccountFigures & BusinessFigures>
+export type AchievementInfo = AccountFigures & BusinessFigures
 
 /** Days as "yyyy-MM-dd"; what is empty matches everything. */
 export interface AccountConditions {

@@ -17,7 +17,7 @@ export default initReady('function/main_w', {
       { label: '我的成就', run: () => page.OpenWindowPage('mine/selAchievement_w', { reload: true }) },
       { label: '我的关注', run: () => KivTips('该功能还在开发中') },
       { label: '我的审批', run: () => page.SwitchFooterTab('audit/audit_page_w') },
-      { label: '我的设置', run: () => page.OpenWindowPage('more/settings_w', { reload: true }) },
+      { label: '我的设置', run: () => page.OpenWindowPage('mine/selSetting_w', { reload: true }) },
     ]
     return () => (
       <WindowFrame page={page} title="工作台" footer="工作台">

@@ -1,0 +1,10 @@
+import { profile } from '../../blocks/profile'
+import { initReady } from '../../core/page'
+
+declare global {
+  interface Pages {
+    'mine/selSetting_f': object
+  }
+}
+
+export default initReady('mine/selSetting_f', { plusReady: (page) => profile(page).draw })
