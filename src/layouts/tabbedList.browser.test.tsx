@@ -64,12 +64,12 @@ async function open(description: Description = {}) {
 const frame = () => stack.at(-1)!.content!.scroller!
 const text = () => frame().textContent
 const tap = (label: string) => [...frame().querySelectorAll('button')].find((one) => one.textContent === label)!.click()
-const settle = () => new Promise((done) => setTimeout(done, 50))
+const settle = (ms = 50) => new Promise((done) => setTimeout(done, ms))
 async function scrollToEnd() {
   frame().scrollTop = 0
-  await settle()
+  await settle(200)
   frame().scrollTop = 1e6
-  await settle()
+  await settle(200)
 }
 
 beforeAll(() => {

@@ -206,7 +206,15 @@ export const FrameView = defineComponent({
       place.scroller = box.value
     })
     onBeforeUnmount(() => removeFrame(place))
-    const scrolled = () => isAtEnd(box.value!) && place.atEnd?.()
+    let isWaiting = false
+    function scrolled() {
+      if (isWaiting || !place.atEnd) return
+      isWaiting = true // measuring at every step would slow the scrolling itself
+      setTimeout(() => {
+        isWaiting = false
+        if (box.value && isAtEnd(box.value)) place.atEnd?.()
+      }, 100)
+    }
     return () => (
       <div ref={box} class="sh-frame" onScroll={scrolled}>
         {pulled.draw()}
