@@ -44,7 +44,7 @@ export default {
     const { id, approvers, papers, ...asked } = 'hidChatperId' in ask ? read(firm, ask) : readOlder(firm, ask)
     const saved = id ? find(firm, id) : undefined
     const steps = stepsFor({ seals: [], ...saved, ...asked })
-    if (saved) restart(saved.task, approvers, steps)
+    if (saved && saved.task.state !== 2) restart(saved.task, approvers, steps) // a passed one stays so
     const task = saved?.task ?? startTask(firm, 'ChapterApplyFlow', me.UserID, approvers, steps)
     const ChapterID = saved?.ChapterID ?? nextId(all.map((use) => use.ChapterID))
     if (saved) Object.assign(saved, asked)
@@ -158,6 +158,7 @@ const read = (firm: Firm, ask: ChapterFormData): Asked => ({
   Impression: ask.txtImpression,
   UsePsnID: Number(ask.hid_txtUsePsnID),
   DepartmentID: Number(ask.hid_txtDepartment),
+  ...(ask.txtChapterCode && { SerialNumber: ask.txtChapterCode }),
   ...(ask.hidTypeID !== undefined && {
     SealBigType: Number(ask.hidTypeID),
     inviteProj: ask.txtinviteProj,

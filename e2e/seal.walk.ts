@@ -1,0 +1,85 @@
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
+const PAPER = '补充协议“第3条”，100%'
+const ok = (phone: Page) => phone.getByRole('button', { name: /^确定/ }).last().tap()
+
+/** A party that is called like one of the firm's clients. */
+async function registerParty(phone: Page) {
+  await tap(phone, '新增')
+  await tap(phone, '自然人')
+  await phone.getByLabel('相对方名称').fill('恒屿重工')
+  await phone.getByLabel('身份证号').fill('320000198001011000')
+  await phone.getByRole('button', { name: '保存' }).last().tap()
+}
+async function openPaper(phone: Page) {
+  await tap(phone, '审批')
+  await tap(phone, '用章流程')
+  await tap(phone, PAPER)
+}
+
+test('a paper is stamped after two approvers have seen with whom its party collides', async () => {
+  const [asks, decides, passes] = await Promise.all([signIn(lawyer), signIn(partner), signIn(finance)])
+  await tap(asks, '新增')
+  await tap(asks, '用章')
+  await tap(asks, '业务用章')
+  await tap(asks, '请选择用章类型')
+  await tap(asks, '合同')
+  await registerParty(asks)
+  await tap(asks, '请选择相对方名称(必填)')
+  await tap(asks, '恒屿重工')
+  await see(asks, '(有冲突)')
+  await see(asks, '冲突结果(共2项冲突)')
+  await asks.getByLabel('备注').fill(PAPER)
+  await asks.getByRole('button', { name: '选择', exact: true }).tap()
+  await tap(asks, '何嘉树')
+  await ok(asks)
+  await tap(asks, '保存')
+  await see(asks, '请完善信息')
+  await asks.getByLabel('项目名称').tap()
+  await asks.getByText('恒屿重工诉辽汀机床买卖合同纠纷').last().tap()
+  for (const [field, choice] of [
+    ['印章类型', '公章'],
+    ['主体名称', '总所'],
+  ] as const) {
+    await asks.getByLabel(field).tap()
+    await tap(asks, choice)
+    await ok(asks)
+  }
+  await practice('next', { action: 'ChapterService/AddComeChapter', as: 'refuse' })
+  await tap(asks, '保存')
+  await see(asks, '服务器拒绝了请求')
+  await asks.getByRole('button', { name: '保存' }).dblclick()
+  await see(asks, '用章列表')
+  await see(asks, PAPER)
+  expect(await asks.getByText(PAPER).count()).toBe(1)
+
+  await openPaper(decides)
+  await see(decides, '(有冲突)')
+  await tap(decides, '通过')
+  await see(decides, '请完善信息')
+  await decides.getByLabel('选择', { exact: true }).tap()
+  await tap(decides, '罗以宁')
+  await ok(decides)
+  await decides.context().setOffline(true)
+  await tap(decides, '通过')
+  await decides.context().setOffline(false)
+  await decides.getByRole('button', { name: '通过' }).and(decides.locator(':enabled')).tap()
+  await see(decides, '用章流程')
+  await openPaper(passes)
+  await tap(passes, '通过')
+  await see(passes, '用章流程')
+
+  await asks.goto('?open=chapter/chapter_list_w')
+  await see(asks, '罗以宁已通过(未用章)')
+  await asks.getByRole('button', { name: '用章', exact: true }).first().tap()
+  await see(asks, '本次用章附件')
+  await tap(asks, '用章')
+  await see(asks, '是否确定使用公章')
+  await tap(asks, '确定')
+  await see(asks, '罗以宁已通过(已用章)')
+})

@@ -1,0 +1,57 @@
+import { sealSheet } from '../../blocks/sealSheet'
+import { initReady } from '../../core/page'
+import { myConfirmSubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { sheet } from '../../layouts/sheet'
+import type { Chapter } from '../../records/ChapterService'
+import { enumRightCode as right } from '../../records/rights'
+import { nameSealUse } from '../../rules/seals'
+import { IconEdit } from '../../widgets/icons'
+
+declare global {
+  interface Pages {
+    'chapter/chapter_info_f': {
+      given: {
+        id: number
+        /** 1: opened to record that the seal has been used. */
+        typeId?: 1
+        /** The tab of the list that it was found on. */
+        to?: number
+      }
+    }
+  }
+}
+
+/** Who may change what is found on each tab of the list. */
+const editors = [right.WoDeYongZhang_Edit, right.DaiPiYongZhang_Edit]
+
+/** A request for a seal, and how far it has come. */
+export default initReady('chapter/chapter_info_f', {
+  rightCodes: [...editors, right.GongJuChongTuJianSuo_View],
+  plusReady(page) {
+    const { id: chapterId, typeId, to = -1 } = page.given
+    const edit = () => page.OpenWindowPage('chapter/chapter_Edit_w', { chapterId })
+    if (page.has(editors[to])) page.head({ tools: [{ icon: IconEdit, label: '修改', run: edit }] })
+
+    return sheet<Chapter>({
+      ...sealSheet(page, {
+        colon: '：',
+        type: ({ TypeName }) => TypeName,
+        noNumber: '未自动生成用章编号',
+        ending: {
+          hasEnded: ({ UseFlag }) => UseFlag === 1,
+          closing: (use) => `${use.NowStepAppPsnNames.split(',')[0]}${nameSealUse(use)}`,
+        },
+      }),
+      buttons: typeId === 1 ? [{ label: '用章', run: recordUse }] : [],
+    })
+
+    async function recordUse({ ChapterID: chapterID }: Chapter) {
+      const url = GetActionUrl('ChapterUse', 'ChapterService')
+      const answer = await myConfirmSubmit({ url, data: { chapterID }, content: '是否确定使用公章' })
+      if (!answer?.ok) return
+      page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
+      page.CloseWindowPage()
+    }
+  },
+})
