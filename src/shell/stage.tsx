@@ -11,10 +11,12 @@ export const Stage = (): VNode => {
   const windows = [...stack, ...leaving].sort((one, other) => one.id - other.id) // moving them would scroll them to the top
   return (
     <div class="sh-stage">
-      {windows.map((window) => (
-        <WindowView key={window.id} window={window} />
-      ))}
-      {isMoving() && <div class="sh-guard" />}
+      <div class="sh-windows">
+        {windows.map((window) => (
+          <WindowView key={window.id} window={window} />
+        ))}
+        {isMoving() && <div class="sh-guard" />}
+      </div>
       <Dialogs />
     </div>
   )
