@@ -20,6 +20,8 @@ export interface Sheet<D> {
 
 export interface Part<D> {
   title?: string | ((d: D) => string)
+  /** A word in the heading that can be tapped. */
+  link?: { text: string; run: (d: D) => void }
   /** Some records have lines of their own, like the parties of a case. */
   lines?: readonly Line<D>[] | ((d: D) => readonly Line<D>[])
   tables?: readonly Table<D>[]
@@ -136,7 +138,7 @@ type Turned = Set<string>
 
 function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; turned: Turned }) {
   if (part.shown && !part.shown(d)) return null
-  const { title, tables = [], files, own, folds } = part
+  const { title, link, tables = [], files, own, folds } = part
   const lines = typeof part.lines === 'function' ? part.lines(d) : (part.lines ?? [])
   const turn = (what: string) => (turned.has(what) ? turned.delete(what) : turned.add(what))
   const [fold, end] = [`fold ${id}`, `end ${id}`]
@@ -153,7 +155,14 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
             {isShut ? <IconChevronDown /> : <IconChevronUp />}
           </button>
         ) : (
-          <h2>{name}</h2>
+          <div class="st-head">
+            <h2>{name}</h2>
+            {link && (
+              <button type="button" class="st-link" onClick={() => link.run(d)}>
+                {link.text}
+              </button>
+            )}
+          </div>
         ))}
       {!isShut && (
         <>
