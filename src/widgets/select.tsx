@@ -4,7 +4,7 @@ import type { CommonData } from '../records/rows'
 import { usePage } from '../shell/page'
 import { IconCheck, IconChevronDown } from './icons'
 
-/** What is sent and what is shown; options of one group stand below its name. */
+/** What is sent and what is shown; options of one group stand below its name, which an option without a text brings alone. */
 export type Option = readonly [value: string, text: string, group?: string]
 export const toOptions = (codes: readonly CommonData[] = []) =>
   codes.map(({ CommonDataID, CommonDataName }): Option => [`${CommonDataID}`, CommonDataName])
@@ -97,18 +97,20 @@ export const OptionList = defineComponent(
         {props.of.map(([value, text, group], place) => (
           <>
             {group && group !== props.of[place - 1]?.[2] && <li class="se-group">{group}</li>}
-            <li key={value}>
-              <button
-                type="button"
-                role="option"
-                aria-selected={value === props.value}
-                class={{ none: !value }}
-                onClick={() => props.onTake(value)}
-              >
-                {text}
-                {value === props.value && <IconCheck />}
-              </button>
-            </li>
+            {text && (
+              <li key={value}>
+                <button
+                  type="button"
+                  role="option"
+                  aria-selected={value === props.value}
+                  class={{ none: !value }}
+                  onClick={() => props.onTake(value)}
+                >
+                  {text}
+                  {value === props.value && <IconCheck />}
+                </button>
+              </li>
+            )}
           </>
         ))}
       </ul>
