@@ -29,8 +29,8 @@ export interface ApprovalPage<D, I extends object = object> {
   opinion?: false | (Wording & { required?: boolean; max?: number })
   /** How the flow calls the next approvers. */
   approvers?: Wording
-  /** More to fill in with the decision. */
-  inputs?: { values: (d: D) => I; fields: readonly Field<I>[] }
+  /** More to fill in with the decision; some must be complete also for a rejection. */
+  inputs?: { values: (d: D) => I; fields: readonly Field<I>[]; isAlwaysChecked?: true }
   /** 转交: others decide instead, chosen among these. */
   transfer?: Approvers
   /** The words on the buttons; without the first nothing can be rejected. */
@@ -84,7 +84,10 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       allowed.value = may
     },
   })
-  const more = fieldTable<I>(() => ({}) as I, inputs?.fields ?? [])
+  const more = fieldTable<I>(
+    () => ({}) as I,
+    () => (allowed.value && inputs?.fields) ?? [], // their values come with the request
+  )
   const decision = fieldTable(
     () => ({ mode: '审核', next: NOTHING, comments: '', isRejection: false }),
     [
@@ -118,7 +121,8 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     if (!d || isSending.value) return
     isSending.value = true
     decision.record.isRejection = state === codes.Return
-    if (!(await isComplete()) || !decision.check() || (state === codes.Pass && !more.check())) {
+    const needsInputs = state === codes.Pass || inputs?.isAlwaysChecked
+    if (!(await isComplete()) || !decision.check() || (needsInputs && !more.check())) {
       isSending.value = false
       return
     }
