@@ -9,7 +9,7 @@ interface TabsProps<Tab> {
 
 /** Plain words over one line; they stay in sight while the page scrolls. */
 export const Tabs = <Tab extends { label: string }>({ tabs, open, onOpen }: TabsProps<Tab>) => (
-  <nav class="tb-tabs" role="tablist">
+  <nav class={['tb-tabs', { many: tabs.length > 4 && tabs.some(({ label }) => label.length > 2) }]} role="tablist">
     {tabs.map((tab) => (
       <button key={tab.label} type="button" role="tab" aria-selected={tab === open} onClick={() => onOpen(tab)}>
         {tab.label}
