@@ -269,7 +269,7 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
 function nameMissing<R>({ label, hint = '', missing = '', ...field }: Field<R>): string {
   const [asked] = [missing, hint, label]
     .map((text) => text.replace(/\(.*\)$/, ''))
-    .filter((text) => /^请(选择|输入|填写)./.test(text))
+    .filter((text) => /^请(选择|勾选|输入|填写)./.test(text))
   const verb = 'text' in field ? '请填写' : 'files' in field ? '请添加' : '请选择'
   return asked ?? `${verb}${label.replace(/^(上传|选择)|[:：]$/g, '')}`
 }
