@@ -1,14 +1,11 @@
-import { shallowRef } from 'vue'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import type { Requirements } from '../../rules/intake/required'
-import { KivTips } from '../../shell/dialogs'
 import { NOTHING } from '../../widgets/picked'
 import type { Option } from '../../widgets/select'
+import { feeTypes } from '../feeTypes'
 import type { Allotment, Cost, Intake } from './record'
 
-const KINDS: readonly Option[] = [
+export const KINDS: readonly Option[] = [
   ['1', '固定值'],
   ['2', '比例'],
 ]
@@ -33,17 +30,7 @@ export const allotmentLines: Field<{ allotments: Allotment[] }> = {
 
 /** How the fees of the case are shared, and which costs are taken off before. */
 export function allotmentFields({ isOn }: Requirements): Field<Intake> {
-  const costTypes = shallowRef<readonly Option[]>([])
-  async function loadCostTypes() {
-    const answer = await mySubmit({ url: GetActionUrl('GetFeeTypeList', 'FinancialService'), data: {} })
-    const groups = Object.entries((answer.ok && answer.data) || {})
-    if (!groups.length) KivTips('无法获取费用类型数据')
-    costTypes.value = groups.flatMap(([key, types]) =>
-      types.map((type): Option => [`${type.CommonDataID}`, type.CommonDataName, key.split('|')[1]]),
-    )
-  }
-  loadCostTypes()
-
+  const costTypes = feeTypes()
   return {
     label: '显示分配信息',
     openLabel: '隐藏分配信息',
@@ -59,13 +46,13 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
           title: (_, place) => `扣款规则${place + 1}`,
           fields: [
             { label: '支出人', pick: 'person', from: 'public/psn_sel_w', required: true },
-            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.value, required: true },
+            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.options.value, required: true },
             { label: '计算方式', choice: 'OpType', of: KINDS, required: true },
             { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
           ],
           add: '添加成本扣款规则',
           empty() {
-            if (!costTypes.value.length) loadCostTypes()
+            costTypes.retry()
             return newLine()
           },
           none: '暂无数据',
