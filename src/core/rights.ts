@@ -2,7 +2,7 @@ import type { SysSwitchs } from '../records/AccountService'
 import { appModule } from '../records/codes'
 import { CC } from './context'
 import { mySubmit } from './requests'
-import { settings } from './settings'
+import { type Settings, settings } from './settings'
 import { GetActionUrl, readEnvelope, send } from './transport'
 
 /** Right codes to whether the person holds them; all false when the lookup fails. */
@@ -22,12 +22,16 @@ export async function CheckSimpleRights(codes: readonly string[]): Promise<Right
   return (answer.ok && answer.data) || Object.fromEntries(codes.map((code) => [code, false]))
 }
 
+/** A right that not every server has: without a code it is neither asked nor held. */
+export async function CheckOptionalRight(name: keyof NonNullable<Settings['OptionalRights']>): Promise<boolean> {
+  const right = (await settings()).OptionalRights?.[name]
+  return right !== undefined && !!(await CheckRights([right]))[right]
+}
+
 /** One firm leaves tasks to those who manage them, and each to its own people; in all others everybody manages them. */
 export async function CheckTaskManager() {
-  const { TaskRestrictedCorpID, OptionalRights } = await settings()
-  const isRestricted = CC.CorpID === TaskRestrictedCorpID
-  const right = OptionalRights?.XiangMuGuanLi_TaskManager
-  const isManager = !isRestricted || (right !== undefined && !!(await CheckRights([right]))[right])
+  const isRestricted = CC.CorpID === (await settings()).TaskRestrictedCorpID
+  const isManager = !isRestricted || (await CheckOptionalRight('XiangMuGuanLi_TaskManager'))
   return { isRestricted, isManager }
 }
 

@@ -12,8 +12,10 @@ export interface Settings {
   TimedWorkCorpID?: string
   /** The instant-messaging cloud: its server, and the key and secret by which the firm is known there. */
   ChatCloud?: { url: string; appKey: string; appSecret: string }
+  /** Outside searches by their key. The address says where the keyword goes: `https://…?keyword={keyword}`. */
+  SearchSites?: Partial<Record<string, string>>
   /** Codes of rights that not every server has: without one, the right is not asked and not held. */
-  OptionalRights?: Partial<Record<'XiangMuGuanLi_TaskManager', number>>
+  OptionalRights?: Partial<Record<'XiangMuGuanLi_TaskManager' | 'QuanSuoYongZhang_Edit', number>>
 }
 
 const KEPT = 'Settings'

@@ -1,6 +1,7 @@
 import { sealSheet } from '../../blocks/sealSheet'
 import { initReady } from '../../core/page'
 import { myConfirmSubmit } from '../../core/requests'
+import { CheckOptionalRight } from '../../core/rights'
 import { GetActionUrl } from '../../core/transport'
 import { sheet } from '../../layouts/sheet'
 import type { Chapter } from '../../records/ChapterService'
@@ -22,16 +23,17 @@ declare global {
   }
 }
 
-/** Who may change what is found on each tab of the list. */
+/** Who may change what is found on the first tabs of the list; for the last one, not every server has a right. */
 const editors = [right.WoDeYongZhang_Edit, right.DaiPiYongZhang_Edit]
 
 /** A request for a seal, and how far it has come. */
 export default initReady('chapter/chapter_info_f', {
   rightCodes: [...editors, right.GongJuChongTuJianSuo_View],
-  plusReady(page) {
+  before: async ({ to }) => to === 3 && CheckOptionalRight('QuanSuoYongZhang_Edit'),
+  plusReady(page, mayEditAll) {
     const { id: chapterId, typeId, to = -1 } = page.given
     const edit = () => page.OpenWindowPage('chapter/chapter_Edit_w', { chapterId })
-    if (page.has(editors[to])) page.head({ tools: [{ icon: IconEdit, label: '修改', run: edit }] })
+    if (mayEditAll || page.has(editors[to])) page.head({ tools: [{ icon: IconEdit, label: '修改', run: edit }] })
 
     return sheet<Chapter>({
       ...sealSheet(page, {
@@ -49,7 +51,7 @@ export default initReady('chapter/chapter_info_f', {
     async function recordUse({ ChapterID: chapterID }: Chapter) {
       const url = GetActionUrl('ChapterUse', 'ChapterService')
       const answer = await myConfirmSubmit({ url, data: { chapterID }, content: '是否确定使用公章' })
-      if (!answer?.ok) return
+      if (!answer?.ok || !answer.data) return
       page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
       page.CloseWindowPage()
     }
