@@ -41,6 +41,8 @@ export interface Table<D> {
   heads: readonly string[]
   /** A row may end before the last column: its last cell takes the rest. */
   rows: (d: D) => readonly (readonly VNodeChild[])[]
+  /** Columns that have one cell for all rows, by their places. */
+  spans?: readonly number[]
   /** Stands below the heads while there are no rows. */
   none?: string
 }
@@ -207,7 +209,7 @@ function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Lin
   ]
 }
 
-function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
+function drawTable<D>({ caption, heads, rows, spans, none }: Table<D>, d: D) {
   const all = rows(d)
   return (
     <div class="st-scroll">
@@ -225,15 +227,20 @@ function drawTable<D>({ caption, heads, rows, none }: Table<D>, d: D) {
         <tbody>
           {(all.length || !none ? all : [[<span class="st-empty">{none}</span>]]).map((cells, row) => (
             <tr key={row}>
-              {cells.map((cell, place) => (
-                <td
-                  key={place}
-                  class={{ amount: isAmount(heads[place]) }}
-                  colspan={place === cells.length - 1 ? heads.length - place : 1}
-                >
-                  {cell}
-                </td>
-              ))}
+              {cells.map((cell, place) => {
+                const isWhole = all.length > 0 && spans?.includes(place)
+                if (isWhole && row > 0) return null
+                return (
+                  <td
+                    key={place}
+                    class={{ amount: isAmount(heads[place]) }}
+                    colspan={place === cells.length - 1 ? heads.length - place : 1}
+                    rowspan={isWhole ? all.length : 1}
+                  >
+                    {cell}
+                  </td>
+                )
+              })}
             </tr>
           ))}
         </tbody>
