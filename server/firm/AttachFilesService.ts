@@ -7,13 +7,9 @@ import { describe, files, type StoredFile } from '../world/files'
 import type { Firm } from '../world/world'
 
 export default {
-  GetFileList({ relID, relTable, fileIDs = '', tempRelTable = '' }, { firm }) {
+  GetFileList({ relID, relTable, fileIDs = '' }, { firm }) {
     const listed = toIds(fileIDs)
-    const isOfRecord = (file: StoredFile) =>
-      relID !== '' &&
-      file.relID === `${relID}` &&
-      file.relTable === relTable &&
-      (!tempRelTable || file.tempRelTable === tempRelTable)
+    const isOfRecord = (file: StoredFile) => relID !== '' && file.relID === `${relID}` && file.relTable === relTable
     return files(firm)
       .filter((file) => isOfRecord(file) || listed.includes(file.FileID))
       .map(describe)

@@ -20,9 +20,12 @@ import {
 } from './icons'
 import { facts } from './row'
 
+/** Some records tell only the names of their files. */
+type KnownFile = Pick<AttachmentFile, 'FileID' | 'FileName'> & Partial<AttachmentFile>
+
 /** A stored file. A tap shows it: pictures on black, documents in the viewer, all else once it is downloaded. */
 export const FileRow = defineComponent(
-  ({ file }: { file: AttachmentFile }, { slots }) => {
+  ({ file }: { file: KnownFile }, { slots }) => {
     const page = usePage()
     const transfer = shallowRef<Transfer>()
     const open = () =>
@@ -100,10 +103,10 @@ export function wayDown(transfer: Transfer | undefined): Way | undefined {
 }
 
 /** The server's own pictures end like this; others are opened as documents are. */
-const isPicture = ({ FileUrl }: AttachmentFile) => /(jpg|png|bmp|gif)$/.test(FileUrl)
-const nameOf = (file: AttachmentFile) =>
-  !isPicture(file) && file.ModelID !== 0 ? `[模版生成]${file.FileName}` : file.FileName
-const factsOf = ({ AddTime, PersonName }: AttachmentFile) =>
+const isPicture = ({ FileUrl = '' }: KnownFile) => /(jpg|png|bmp|gif)$/.test(FileUrl)
+const nameOf = (file: KnownFile) =>
+  !isPicture(file) && (file.ModelID ?? 0) !== 0 ? `[模版生成]${file.FileName}` : file.FileName
+const factsOf = ({ AddTime, PersonName }: KnownFile) =>
   facts(...[DateFormat.format(AddTime), PersonName].filter(Boolean))
 
 const ICONS: readonly (readonly [endings: RegExp, icon: Icon])[] = [

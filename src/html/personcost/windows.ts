@@ -1,10 +1,35 @@
 import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { IconEdit, IconPlus } from '../../widgets/icons'
+
+/** For a claim that is back in its applicant's hands. */
+const edit = {
+  icon: IconEdit,
+  label: '修改',
+  open: ['personcost/personcost_add_w', ({ CostID }: { CostID: number }) => ({ CostID })],
+  shown: ({ CostState, NowStepFlag }: { CostState?: number; NowStepFlag?: number }) =>
+    CostState === 0 && NowStepFlag === 0,
+} as const
 
 const windows = {
-  'personcost/personcost_list_w': { title: '报销流程', content: 'soon', footer: '审批' },
-  'personcost/personcost_add_w': { title: '报销', content: 'soon' },
-  'personcost/personcost_audit_list_w': { title: '报销流程', content: 'soon', footer: 'none marked' },
+  'personcost/personcost_list_w': {
+    title: '报销',
+    content: 'personcost/personcost_list_f',
+    count: true,
+    footer: '审批',
+    filter: 'personcost/personcost_search_f',
+    tools: [{ icon: IconPlus, label: '新增', open: ['personcost/personcost_add_w'] }],
+  },
+  'personcost/personcost_audit_list_w': {
+    title: '报销流程',
+    content: 'personcost/personcost_audit_list_f',
+    count: true,
+    footer: 'none marked',
+    filter: 'personcost/personcost_search_f',
+  },
+  'personcost/personcost_add_w': { title: '报销申请', content: 'personcost/personcost_add_f' },
+  'personcost/personcost_info_w': { title: '报销信息', content: 'personcost/personcost_info_f', tools: [edit] },
+  'personcost/personcost_audit_w': { title: '报销审核', content: 'personcost/personcost_audit_f', tools: [edit] },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -1,0 +1,13 @@
+import { claimSheet } from '../../blocks/claimSheet'
+import { initReady } from '../../core/page'
+import { sheet } from '../../layouts/sheet'
+
+declare global {
+  interface Pages {
+    'personcost/personcost_info_f': { given: { CostID: number; CostState?: number; NowStepFlag?: number } }
+  }
+}
+
+export default initReady('personcost/personcost_info_f', {
+  plusReady: (page) => sheet(claimSheet(page.given.CostID, { passes: /通过|转交/ })),
+})
