@@ -62,7 +62,7 @@ export interface ReceivedFee {
   InFeeMoney: number
 }
 
-interface InvoicedCase {
+export interface InvoicedCase {
   CaseCode: string
   ClientName: string
   TackPsnName: string

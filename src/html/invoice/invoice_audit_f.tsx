@@ -1,0 +1,114 @@
+import {
+  INVOICE_TYPES,
+  type Invoice,
+  invoicedCasePart,
+  invoiceFiles,
+  loadInvoice,
+  moneyTables,
+} from '../../blocks/invoiceSheet'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import { DateFormat } from '../../rules/dates'
+import { mayDecide } from '../../rules/requests'
+import { KivAlert } from '../../shell/dialogs'
+import { type Picked, toPicked } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'invoice/invoice_audit_f': { given: { id: number } }
+  }
+}
+
+interface Confirmation {
+  money: string
+  drawer: string
+  date: string
+  num: string
+  receiver: Picked
+  department: Picked
+  type: string
+  remark: string
+}
+
+/** Finance has written the invoice, and says its number and date. */
+export default initReady('invoice/invoice_audit_f', {
+  plusReady(page) {
+    const { id } = page.given
+
+    const confirmation = approvalPage<Invoice, Confirmation>(page, {
+      sheet: { load: () => loadInvoice(id), parts: [invoicedCasePart, { tables: moneyTables }, invoiceFiles(id)] },
+      may: (invoice) =>
+        mayDecide(invoice, CC.UserID, invoice.HaveKaiPiaoAdmin) && {
+          next: invoice.NowStepFlag === 1 ? { stepId: invoice.ModelStepID, flowType: 'InvoiceApplyFlow' } : undefined,
+        },
+      opinion: false,
+      cancel: '取消',
+      buttons: [undefined, '确认'],
+      inputs: {
+        values: (invoice) => ({
+          money: `${invoice.InvoiceMoney}`,
+          drawer: invoice.InvoicePsnName,
+          date: DateFormat.format(invoice.InvoiceDate),
+          num: '',
+          receiver: toPicked(invoice.InvoicePsnID, invoice.InvoicePsnName),
+          department: toPicked(invoice.DepartmentID, invoice.DepartmentName),
+          type: `${invoice.InvoiceType}`,
+          remark: invoice.Remark,
+        }),
+        fields: [
+          { label: '开票信息', heading: true },
+          { label: '开票金额：', text: 'money', as: 'number', hint: '请填写(必填)' },
+          { label: '开票人：', read: ({ drawer }) => drawer },
+          { label: '开票日期：', date: 'date', hint: '请选择(必选)', required: true },
+          { label: '发票号:', text: 'num', hint: '请填写(必填)', required: true, changed: refuseTaken },
+          { label: '领取人：', pick: 'receiver', from: 'public/psn_sel_w', hint: '请选择领取人' },
+          { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
+          { label: '开票类型：', choice: 'type', of: INVOICE_TYPES, required: true },
+          { label: '备注：', text: 'remark', as: 'long', hint: '请填写' },
+        ],
+      },
+      async send(invoice, { next }, { money, date, num, receiver, department, type, remark }) {
+        const answer = await mySubmit({
+          url: GetActionUrl('AuditInvoice', 'InvoiceService'),
+          data: {
+            InvoiceID: id,
+            InvoiceType: type,
+            InvoiceNum: num,
+            InvoiceGetPsnID: receiver.val,
+            InvoiceGetPsnName: receiver.text,
+            InvoiceDepID: department.val,
+            InvoiceDate: date,
+            InvoiceMoney: money,
+            InvoicePsnID: invoice.InvoicePsnID,
+            InvoicePsnName: invoice.InvoicePsnName,
+            InvoiceChkPsnID: next.val,
+            TaskId: invoice.TaskID,
+            NowStepId: invoice.NowStepID,
+            ApproveState: 0,
+            InvoiceRemark: remark,
+          },
+          type: 'SubmitData',
+        })
+        if (answer.ok)
+          page.FrameExecScript((list) => list.queryList(), 'invoice/invoice_list_f', 'invoice/invoice_list_w')
+        return answer
+      },
+      list: 'invoice/invoice_audit_list_w',
+    })
+    return confirmation
+
+    /** No two invoices have the same number. */
+    async function refuseTaken(r: Confirmation): Promise<Partial<Confirmation> | undefined> {
+      const num = r.num.trim()
+      if (!num) return
+      const url = GetActionUrl('CheckInvoiceNum', 'InvoiceService')
+      const answer = await mySubmit({ url, data: { num }, showLoading: false })
+      if (!answer.ok || !answer.data || r.num.trim() !== num) return
+      KivAlert(`发票号[${num}]已存在，请重新输入！`).then(() => confirmation.focus('num'))
+      return { num: '' }
+    }
+  },
+})

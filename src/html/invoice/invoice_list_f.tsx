@@ -1,0 +1,13 @@
+import { type InvoiceListPage, invoiceList, invoiceRights } from '../../blocks/invoiceList'
+import { initReady } from '../../core/page'
+
+declare global {
+  interface Pages {
+    'invoice/invoice_list_f': InvoiceListPage
+  }
+}
+
+export default initReady('invoice/invoice_list_f', {
+  rightCodes: invoiceRights,
+  plusReady: (page) => invoiceList(page, 0),
+})
