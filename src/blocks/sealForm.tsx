@@ -48,14 +48,10 @@ export interface SealEntry {
   files: string
 }
 
+export const findSealType = ({ types, type }: Pick<SealEntry, 'types' | 'type'>) =>
+  types.find(({ CommonDataID }) => `${CommonDataID}` === type)
 /** Whether the chosen use of the seals asks for it. */
-export const asks =
-  (question: SealQuestion) =>
-  ({ types, type }: SealEntry) =>
-    asksFor(
-      question,
-      types.find(({ CommonDataID }) => `${CommonDataID}` === type),
-    )
+export const asks = (question: SealQuestion) => (r: SealEntry) => asksFor(question, findSealType(r))
 export const isForCase = ({ bigType }: SealEntry) => bigType === '1'
 export const isForClient = ({ bigType }: SealEntry) => bigType === '2'
 const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)

@@ -7,7 +7,7 @@ import { asksFor, type SealQuestion } from '../rules/seals'
 import type { Page, PageName } from '../shell/pages'
 import { NOTHING, type Picked } from '../widgets/picked'
 import { threeKeys } from '../widgets/selector'
-import type { SealEntry } from './sealForm'
+import { findSealType, type SealEntry } from './sealForm'
 
 export const newSealUse = (bigType: string): SealEntry => ({
   id: '',
@@ -52,14 +52,14 @@ export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefi
   return types && readSealUse(use, types)
 }
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
-  const type = types.find(({ CommonDataID }) => CommonDataID === use.Type)
+  const type = `${use.Type || ''}`
   const pickFor = (question: SealQuestion, id: number | string, name: string) =>
-    asksFor(question, type) ? pick(id, name) : NOTHING
+    asksFor(question, findSealType({ types, type })) ? pick(id, name) : NOTHING
   return {
     ...newSealUse(`${use.SealBigType}`),
     id: `${use.ChapterID}`,
     types,
-    type: `${use.Type || ''}`,
+    type,
     project: pick(use.CaseID, use.CaseName),
     inCore: pickFor('inCore', use.InCoreCaseID, use.InCoreCaseName),
     caseCode: use.CaseCode,
@@ -67,16 +67,16 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     opposite: pickFor('opposite', use.OppositeID, use.OppositeName),
     seals: pickFor('seals', use.StamperType, use.StamperTypeName),
     entities: pickFor('entities', use.Corporate, use.CorporateName),
-    tender: use.inviteProj,
-    docCode: use.DocCode,
-    docTitle: use.DocTitle,
-    content: use.FileContent,
+    tender: use.inviteProj ?? '',
+    docCode: use.DocCode ?? '',
+    docTitle: use.DocTitle ?? '',
+    content: use.FileContent ?? '',
     date: toMinute(use.ComeDate),
-    copies: `${use.SealNumber}`,
-    impression: `${use.Impression}`,
+    copies: `${use.SealNumber ?? ''}`,
+    impression: `${use.Impression ?? ''}`,
     applicant: pick(use.UsePsnID, use.UsePsnName),
     department: pick(use.DepartmentID, use.DepartmentName),
-    number: use.SerialNumber,
+    number: use.SerialNumber ?? '',
     history: use.AppList ?? [],
     approvers: { val: use.NowStepAppPsnIDs, text: use.NowStepAppPsnNames },
   }

@@ -91,23 +91,23 @@ export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
   StamperTypeName: string
   Corporate: string
   CorporateName: string
-  inviteProj: string
+  inviteProj: string | null
   HasInviteProj: number
   /** 1 yes, 0 no, empty when nobody has said. */
   ElectronicSign: Flag
   HasElectronicSign: number
-  DocCode: string
-  DocTitle: string
-  FileContent: string
+  DocCode: string | null
+  DocTitle: string | null
+  FileContent: string | null
   ComeDate: string
-  SealNumber: number | string
-  Impression: number | string
+  SealNumber: number | string | null
+  Impression: number | string | null
   UsePsnID: number
   UsePsnName: string
   DepartmentID: number
   DepartmentName: string
   /** The server's number for a request that has passed. */
-  SerialNumber: string
+  SerialNumber: string | null
   /** 1: the paper has been stamped. */
   UseFlag: 0 | 1
   /** "true": who passes this step names the approvers of the next one. */
