@@ -17,6 +17,8 @@ interface SelectProps {
   many?: boolean
   /** Can be emptied again. */
   optional?: boolean
+  /** All lie open, however many there are, each group below its name. */
+  open?: boolean
   locked?: boolean
   hint?: string
 }
@@ -51,12 +53,13 @@ export const KivSelect = defineComponent(
     }
 
     return () => {
-      const { value, of, many, locked, hint = '请选择' } = props
-      if (many || liesOpen(of)) {
+      const { value, of, many, open, locked, hint = '请选择' } = props
+      if (many || open || liesOpen(of)) {
         const chosen = many ? value.split(',') : [value]
         return (
           <div class="se-open" role={many ? 'group' : 'radiogroup'}>
-            {of.map(([each, text]) => (
+            {of.map(([each, text, group], place) => [
+              open && group && group !== of[place - 1]?.[2] && <h3 key={group}>{group}</h3>,
               <button
                 key={each}
                 type="button"
@@ -66,8 +69,8 @@ export const KivSelect = defineComponent(
                 onClick={() => turn(each)}
               >
                 {text}
-              </button>
-            ))}
+              </button>,
+            ])}
           </div>
         )
       }
@@ -80,7 +83,7 @@ export const KivSelect = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'of', 'many', 'optional', 'locked', 'hint'] },
+  { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'locked', 'hint'] },
 )
 
 /** As many as fit on one line lie open. */
