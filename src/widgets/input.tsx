@@ -58,18 +58,19 @@ export const KivInput: FunctionalComponent<InputProps> = ({
         )}
       </div>
     )
+  const measure = value || !hint ? unit : undefined // a hint needs the whole line
   const isSecret = as === 'password' || as === 'readable'
   return (
     <>
       <input
         {...(isSecret && SECRET)}
-        class={['in-line', as, { measured: unit }]}
+        class={['in-line', as, { measured: measure }]}
         type={as === 'password' ? 'password' : 'text'}
         inputmode={isNumeric(as) ? 'decimal' : undefined}
-        size={unit ? Math.max(6, value.length) : undefined}
+        size={measure ? Math.max(6, value.length) : undefined}
         {...common}
       />
-      {unit && <span class="in-unit">{unit}</span>}
+      {measure && <span class="in-unit">{measure}</span>}
       {isSecret && (
         <button type="button" class="in-clear" aria-label="清除" onMousedown={refuse} onClick={() => onChange('')}>
           <IconX />
