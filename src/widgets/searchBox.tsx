@@ -8,8 +8,8 @@ interface SearchBoxProps {
   /** A search is on its way. */
   isBusy?: boolean
   onInput: (typed: string) => void
-  /** Half a second after the last letter, and as soon as the box is cleared. */
-  onSearch: () => void
+  /** Half a second after the last letter, and as soon as the box is cleared; not where a button searches. */
+  onSearch?: () => void
 }
 
 /** A box for words to search by. */
@@ -22,12 +22,12 @@ export const SearchBox = defineComponent(
       props.onInput((event.target as HTMLInputElement).value)
       clearTimeout(waiting)
       const isSpelling = event instanceof InputEvent && event.isComposing // the letters of a word that isn't chosen yet
-      if (!isSpelling) waiting = setTimeout(props.onSearch, 500)
+      if (!isSpelling && props.onSearch) waiting = setTimeout(props.onSearch, 500)
     }
     function clear() {
       clearTimeout(waiting)
       props.onInput('')
-      props.onSearch()
+      props.onSearch?.()
     }
     return () => (
       <div class={['sb-box', { busy: props.isBusy }]}>
