@@ -21,7 +21,7 @@ export interface ClientService {
   GetCompanyList(ask: { keyword: string }): readonly CompanyItem[]
   GetCompanyInfo(ask: { id: string }): CompanyInfo | undefined
   /** The address of a company's page; empty when there is none. */
-  GetCompanyDetailUrl(ask: { id: string; name: string }): string
+  GetCompanyDetailUrl(ask: { id?: string; name: string }): string
 }
 
 export interface ClientItem {

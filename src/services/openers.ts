@@ -22,7 +22,7 @@ const ALWAYS_OPEN = ['case_info', 'work_info', 'TaskComment', 'ShortMessage']
 /** Shows what the business registry knows of a company that was found in it. */
 export async function ViewBigData(
   page: Pick<Page<'public/business_view_w'>, 'OpenWindowPage'>,
-  company: { id: string; name: string },
+  company: { id?: string; name: string },
 ): Promise<void> {
   if (!isApi) return
   const answer = await mySubmit({ url: GetActionUrl('GetCompanyDetailUrl', 'ClientService'), data: company })

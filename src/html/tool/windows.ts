@@ -2,11 +2,11 @@ import { folder } from '../../layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
 
 const windows = {
-  'tool/tool_bigdata_w': { title: '大数据', content: 'soon' },
+  'tool/tool_bigdata_w': { title: '大数据', content: 'tool/tool_bigdata_f' },
   'tool/tool_arbitration_fees_w': { title: '仲裁费计算', content: 'tool/tool_arbitration_fees_f' },
-  'tool/tool_compensate_fees_w': { title: '经济补偿金', content: 'soon' },
-  'tool/tool_traffic_fees_w': { title: '交通事故赔偿', content: 'soon' },
-  'tool/tool_interest_fees_w': { title: '利息计算', content: 'soon' },
+  'tool/tool_compensate_fees_w': { title: '经济补偿金计算', content: 'tool/tool_compensate_fees_f' },
+  'tool/tool_traffic_fees_w': { title: '交通事故赔偿计算', content: 'tool/tool_traffic_fees_f' },
+  'tool/tool_interest_fees_w': { title: '利息计算', content: 'tool/tool_interest_fees_f' },
 } as const satisfies Record<string, PlainWindow<string>>
 
 export default folder(

@@ -6,13 +6,13 @@ export interface Claim {
   /** 1 城市户口, 2 农村户口 */
   household: string
   /** 残疾赔偿金. The grade is its coefficient, as the steps write it. */
-  disability?: { grade: string; age: string }
+  disability?: false | { grade: string; age: string }
   /** 死亡赔偿金 */
-  death?: { age: string }
+  death?: false | { age: string }
   /** 丧葬费 */
   hasFuneral?: boolean
   /** 误工费 */
-  lostWork?: { income: string; months: string }
+  lostWork?: false | { income: string; months: string }
 }
 
 export function trafficCalc(claim: Claim, standard: TrafficStandard): FeeResult {

@@ -1,0 +1,24 @@
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetMasterActUrl } from '../../core/transport'
+import { sheet } from '../../layouts/sheet'
+import { Markup } from '../../widgets/markup'
+
+declare global {
+  interface Pages {
+    'fee/fee_detail_f': { given: { FeeID: string } }
+  }
+}
+
+/** What a region's standard says about the fees of lawyers. */
+export default initReady('fee/fee_detail_f', {
+  plusReady: (page) =>
+    sheet({
+      load: () =>
+        mySubmit({
+          url: GetMasterActUrl('GetLefalFeeAreaByFeeid', 'CalculatorService'),
+          data: { FeeID: page.given.FeeID },
+        }),
+      parts: [{ own: ({ Remark }) => (Remark ? <Markup html={Remark} /> : '无任何信息') }],
+    }),
+})

@@ -1,0 +1,77 @@
+import { shallowRef } from 'vue'
+import { regionList } from '../../blocks/regionList'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetMasterActUrl } from '../../core/transport'
+import { calculator } from '../../layouts/calculator'
+import type { WageCity } from '../../records/CauseAnalysisService'
+import { DateDiff } from '../../rules/days'
+import { compensateCalc } from '../../rules/litigation/severance'
+
+declare global {
+  interface Pages {
+    'tool/tool_compensate_fees_f': object
+  }
+}
+
+/** What an employer owes when a contract of employment ends. */
+export default initReady('tool/tool_compensate_fees_f', {
+  plusReady() {
+    const provinces = regionList(GetMasterActUrl('GetProvinceAll', 'CauseAnalysisService'))
+    const cities = shallowRef<readonly WageCity[]>([])
+    const findWage = (id: string) => cities.value.find(({ Id }) => `${Id}` === id)?.AverageWage
+
+    async function loadCities(provinceId: string) {
+      cities.value = []
+      const url = GetMasterActUrl('GetCitysByProvinceId', 'CauseAnalysisService')
+      const answer = await mySubmit({ url, data: { provinceId }, showLoading: false })
+      if (answer.ok) cities.value = answer.data ?? []
+      return { city: '' }
+    }
+
+    return calculator({
+      values: () => ({ province: '', city: '', entry: '', leave: '', wage: '' }),
+      fields: [
+        {
+          label: '',
+          choice: 'province',
+          of: () => provinces.value.map(({ ProvinceId, Name }) => [`${ProvinceId}`, Name]),
+          hint: '请选择省份',
+          required: true,
+          changed: ({ province }) => loadCities(province),
+        },
+        {
+          label: '',
+          choice: 'city',
+          of: ({ province }) => (province ? cities.value.map(({ Id, Name }) => [`${Id}`, Name]) : []),
+          hint: '请选择地区',
+          required: true,
+        },
+        { label: '', date: 'entry', to: 'leave', hint: '请选择入职日期', toHint: '请选择离职日期', required: true },
+        {
+          label: '',
+          text: 'wage',
+          as: 'figure',
+          hint: '月平均工资（元/月）',
+          required: true,
+          note({ city }) {
+            const wage = findWage(city)
+            return wage && `当地月平均工资为${Number(wage).toFixed(2)}元`
+          },
+        },
+      ],
+      until: [(r) => r.province, (r) => r.city],
+      compute(r) {
+        if (DateDiff(r.entry, r.leave) <= 0) return { say: '离职日期应大于入职日期' }
+        if (Number(r.wage) <= 0) {
+          r.wage = ''
+          return { say: '月平均工资应大于0', at: 'wage' }
+        }
+        return { ...compensateCalc({ ...r, cityWage: findWage(r.city) }), source: SOURCE }
+      },
+    })
+  },
+})
+
+const SOURCE =
+  '计算结果仅供参考，数据来源为2008年1月1日开始实施的《中华人民共和国劳动合同法》。2008年1月1日之前因劳动合同纠纷产生的经济补偿金，具体计算公式及项目请参考《中华人民共和国劳动合同法》原劳动部《违反和解除劳动合同的经济补偿办法》和各省高院人民法院、人力资源和社会保障局、劳动人事争议仲裁委员会相关文件的规定。'
