@@ -50,7 +50,7 @@ export interface Fee {
 /** What a case has brought in since it was opened. */
 export const feesOf = ({ CaseID, opening }: Case): Fee[] =>
   opening?.state === 2
-    ? [40_000, 12_500.5, 6_666.67].map((InFeeMoney, i) => ({
+    ? [at([40_000, 28_500, 60_000], CaseID), 12_500.5, 6_666.67].map((InFeeMoney, i) => ({
         FeeRegisterID: CaseID * 10 + i,
         InFeeMoney,
         InFeeGetDate: day(i * 15 - 48, '00:00:00'),

@@ -1,4 +1,9 @@
-import type { DistributeListRow, FeeRegister } from '../records/CaseDistributeService'
+import type {
+  AllocationTemplate,
+  CaseAllocationLine,
+  DistributeListRow,
+  FeeRegister,
+} from '../records/CaseDistributeService'
 import { formatDecimals } from './fee'
 import { joinWords } from './texts'
 
@@ -24,6 +29,10 @@ export function shareOf(whole: Amount, OpType: string, value: Amount): string | 
   if (OpType === '1') return toMoney(value)
   if (OpType === '2') return toMoney(Number(whole) * (Number(value) / 100))
 }
+
+/** How the fees were to be shared: the lines come bare, or together with their notes. */
+export const readTemplate = (answer: readonly CaseAllocationLine[] | AllocationTemplate): AllocationTemplate =>
+  'length' in answer ? { listData: answer } : answer
 
 /** Whom an application waits for, and who has confirmed it: "(何嘉树、周砚秋已确认)". */
 export function namePartners({

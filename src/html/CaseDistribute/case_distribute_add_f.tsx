@@ -1,0 +1,194 @@
+import { costLines } from '../../blocks/distribution/costs'
+import { PaymentTicks, sumChosen } from '../../blocks/distribution/payments'
+import {
+  type Distribution,
+  fromSaved,
+  fromTemplate,
+  type Share,
+  toPayments,
+  toRequest,
+} from '../../blocks/distribution/record'
+import { KINDS } from '../../blocks/intake/allotments'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import type { Field } from '../../layouts/field'
+import { form } from '../../layouts/form'
+import type { DistributeCaseHeader } from '../../records/CaseDistributeService'
+import { readTemplate, shareOf, showMoney } from '../../rules/distribution'
+import { KivConfirm, KivTips } from '../../shell/dialogs'
+import { NOTHING } from '../../widgets/picked'
+
+declare global {
+  interface Pages {
+    'CaseDistribute/case_distribute_add_f': {
+      /** The application to change or to send again; without one it is a new one. */
+      given: { DistributeID?: number }
+    }
+  }
+}
+
+/** Hands out what a case has brought in, by fixed amounts and by percentages of the whole. */
+export default initReady('CaseDistribute/case_distribute_add_f', {
+  plusReady(page) {
+    const id = page.given.DistributeID ? `${page.given.DistributeID}` : ''
+    const costs = costLines()
+    const { draw, record, focus } = form<Distribution>({
+      values: () => ({
+        project: NOTHING,
+        payments: [],
+        theFeeRegisterIDs: '',
+        shares: [],
+        costs: [],
+        applicant: { val: `${CC.UserID}`, text: CC.UserName },
+        partners: NOTHING,
+      }),
+      load: id ? loadDistribution : undefined,
+      fields: [
+        { label: '项目信息', heading: true },
+        {
+          label: '项目名称',
+          pick: 'project',
+          from: 'public/proj_sel_w',
+          hint: '请选择项目(必选)',
+          required: true,
+          missing: '请选择项目名称',
+          changed: loadProject,
+        },
+        ...projectLines,
+
+        { label: '到账信息', heading: true },
+        {
+          label: '',
+          own: ({ payments, theFeeRegisterIDs }) => (
+            <PaymentTicks payments={payments} value={theFeeRegisterIDs} onChange={tickPayments} />
+          ),
+          fills: 'theFeeRegisterIDs',
+          required: true,
+          missing: '请勾选要分配到账',
+        },
+
+        { label: '分配比例', heading: true, link: () => ({ text: '查看立项表分配比例', run: showTemplate }) },
+        { label: '分配', heading: true, link: () => ({ text: '自动生成', run: fillFromTemplate }) },
+        {
+          label: '',
+          lines: 'shares',
+          required: true,
+          missing: '请添加分配',
+          each: {
+            title: (_, place) => `分配${place + 1}`,
+            fields: [
+              { label: '姓名', pick: 'person', from: 'public/psn_sel_w', required: true, missing: '请选择分配人员' },
+              { label: '类型', choice: 'OpType', of: KINDS, changed: reckon },
+              { label: '比例/固定值', text: 'value', as: 'amount', changed: reckon },
+              {
+                label: '实际分配金额',
+                text: 'PersonMoney',
+                as: 'amount',
+                unit: '元',
+                required: true,
+                missing: '请选择分配金额',
+              },
+            ],
+            add: '分配添加',
+            empty: () => ({ id: '', person: NOTHING, OpType: '', value: '', PersonMoney: '' }),
+            unfinished: false,
+          },
+        },
+        { label: '成本', heading: true },
+        costs.field,
+
+        { label: '申请信息', heading: true },
+        {
+          label: '申请人',
+          pick: 'applicant',
+          from: 'public/psn_sel_w',
+          hint: '请选择(必选)',
+          required: true,
+          missing: '请选择申请人',
+        },
+        { label: '合作方', pick: 'partners', from: 'public/psn_sel_w', many: true },
+      ],
+      save: (distribution) =>
+        mySubmit({
+          url: GetActionUrl('saveCaseDistribute', 'CaseDistributeService'),
+          data: toRequest(distribution, id, costs.write(distribution.project.val, distribution.costs)),
+          type: 'AddData',
+        }),
+      saved() {
+        page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { reload: true })
+        page.CloseWindowPage()
+      },
+    })
+
+    /** The last project's money goes at once: it must not be handed out with this one. */
+    async function loadProject({ project: { val: caseID } }: Distribution) {
+      Object.assign(record, { about: undefined, ...toPayments() })
+      const [about, payments] = await Promise.all([
+        mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseDistributeService'), data: { caseID } }),
+        mySubmit({
+          url: GetActionUrl('getCaseReceiptList', 'CaseDistributeService'),
+          data: { caseID, CaseDistributeID: id },
+        }),
+      ])
+      return { about: about.ok ? about.data : undefined, ...toPayments(payments.ok ? payments.data : []) }
+    }
+
+    const whole = () => sumChosen(record.payments, record.theFeeRegisterIDs)
+    function reckon({ OpType, value }: Share) {
+      const PersonMoney = shareOf(whole(), OpType, value)
+      if (PersonMoney) return { PersonMoney }
+    }
+    function tickPayments(ids: string) {
+      record.theFeeRegisterIDs = ids
+      for (const share of record.shares) if (share.OpType === '2') Object.assign(share, reckon(share))
+    }
+
+    function hasProject() {
+      if (record.project.val) return true
+      KivTips('请选择项目名称')
+      focus('project')
+      return false
+    }
+    function showTemplate() {
+      if (hasProject()) page.OpenWindowPage('case/case_allocation_view_w', { id: Number(record.project.val) })
+    }
+    async function fillFromTemplate() {
+      if (!hasProject() || (record.shares.length && !(await KivConfirm('此操作会覆盖现有数据，是否确认操作?')))) return
+      const caseID = record.project.val
+      const answer = await mySubmit({
+        url: GetActionUrl('getCaseAllocationList', 'CaseDistributeService'),
+        data: { caseID },
+        type: 'QueryData',
+      })
+      if (!answer.ok || record.project.val !== caseID) return
+      const { listData = [] } = readTemplate(answer.data ?? [])
+      record.shares = listData.map((line) => fromTemplate(line, whole()))
+    }
+
+    async function loadDistribution() {
+      const answer = await mySubmit({
+        url: GetActionUrl('getCaseDistriubteAllInfo', 'CaseDistributeService'),
+        data: { DistributeID: Number(id) },
+      })
+      return answer.ok && answer.data ? fromSaved(answer.data) : undefined
+    }
+    return draw
+  },
+})
+
+const projectLine = (
+  label: string,
+  read: (about: DistributeCaseHeader) => string | undefined,
+): Field<Distribution> => ({
+  label,
+  read: ({ about }) => about && read(about),
+  shown: ({ about }) => !!about,
+})
+const projectLines = [
+  projectLine('客户名称', ({ ClientFullName, ClientName }) => ClientFullName ?? ClientName),
+  projectLine('案号', ({ CaseCode }) => CaseCode),
+  projectLine('合同金额', ({ ContractAmount }) => `${showMoney(ContractAmount)}元`),
+  projectLine('差旅费', ({ TravelFee }) => `${showMoney(TravelFee)}元`),
+]

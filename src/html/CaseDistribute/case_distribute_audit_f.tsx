@@ -1,0 +1,46 @@
+import { distributionSheet } from '../../blocks/distribution/sheet'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import { enumStepApproveState } from '../../records/codes'
+import { enumRightCode } from '../../records/rights'
+
+declare global {
+  interface Pages {
+    'CaseDistribute/case_distribute_audit_f': {
+      given: {
+        id: number
+        /** 0: only to read. */
+        audit?: 0 | 1
+      }
+    }
+  }
+}
+
+/** A distribution before the partners who have to confirm it, and whoever else may read it. */
+export default initReady('CaseDistribute/case_distribute_audit_f', {
+  rightCodes: [enumRightCode.WoDeFenPei_Access],
+  plusReady: (page) =>
+    approvalPage(page, {
+      sheet: distributionSheet(page, page.given.id),
+      may: ({ hasPartnerAduitPower }) =>
+        Number(page.given.audit) === 1 &&
+        page.has(enumRightCode.WoDeFenPei_Access) &&
+        Number(hasPartnerAduitPower) === 1 &&
+        {},
+      opinion: { label: '确认意见', hint: '请输入确认意见' },
+      send: (_, { state, comments }) =>
+        mySubmit({
+          url: GetActionUrl('PartnerAuditCaseDistribute', 'CaseDistributeService'),
+          data: {
+            distributeID: page.given.id,
+            isApproveOrNot: state === enumStepApproveState.Pass ? 1 : 2,
+            confirmSuggestion: comments,
+          },
+          type: 'SubmitData',
+        }),
+      list: 'CaseDistribute/case_distribute_list_w',
+      isUncounted: true,
+    }),
+})

@@ -1,0 +1,35 @@
+import { initReady } from '../../core/page'
+import { filterPanel } from '../../layouts/panel'
+
+declare global {
+  interface Pages {
+    'CaseDistribute/list_search_f': { given: { framePage: 'CaseDistribute/case_distribute_list_f' } }
+  }
+}
+
+const STATES = [
+  ['', '全部'],
+  ['0', '待合作方确认'],
+  ['1', '待财务确认'],
+  ['2', '已分配'],
+  ['3', '否决'],
+] as const
+
+/** When a distribution was asked for, and how it stands. */
+export default initReady('CaseDistribute/list_search_f', {
+  plusReady(page) {
+    const values = () => ({ txtBeginDate: '', txtEndDate: '', txtDistributeState: '' })
+    return filterPanel(page, {
+      values,
+      fields: [
+        { label: '申请时段', date: 'txtBeginDate', hint: '开始日期', to: 'txtEndDate', toHint: '结束日期' },
+        { label: '分配状态', choice: 'txtDistributeState', of: STATES },
+      ],
+      conditions: (chosen) => ({ ...chosen }),
+      cleared() {
+        page.FrameExecScript((list) => list.queryList(values()), page.given.framePage)
+        page.HideFramePage()
+      },
+    })
+  },
+})
