@@ -17,6 +17,7 @@ declare global {
 
 const waiting = new Set<() => void>()
 let signIns = 0 // an answer that belongs to an earlier one is out of date
+let forcedOut = -1 // the one that the server has ended: the user is told once
 
 /** Pages opened while nobody is signed in start once somebody is. */
 export const whenSignedIn = () => new Promise<void>((start) => waiting.add(start))
@@ -95,8 +96,8 @@ export async function QueryAndUpdateAppInfo() {
     uuid: Device?.uuid ?? '',
     userID,
   })
-  if (answer?.split(',')[1] !== '2' || reported !== signIns) return
-  signIns++ // the reports still under way must not force him out twice
+  if (answer?.split(',')[1] !== '2' || reported !== signIns || forcedOut === signIns) return
+  forcedOut = signIns
   await KivAlert('此账户在超时操作，已强制退出！')
   endSignIn({ forget: true, silent: true })
 }
