@@ -7,6 +7,7 @@ beforeEach(() => practice('reset'))
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
   await tap(phone, '我的设置')
+  await tap(phone, '系统设置')
   await phone.getByLabel('安全退出').and(phone.locator(':enabled')).waitFor() // the stored settings are there
 }
 const mobile = (phone: Page) => phone.getByPlaceholder('请输入手机号').inputValue()
@@ -80,6 +81,8 @@ test('the next person finds nothing of the last one, who may even leave no numbe
   await tap(phone, '安全退出')
   await see(phone, '设置成功！')
   await phone.goBack()
+  await see(phone, '修改密码')
+  await phone.goBack()
   await tap(phone, '消息') // the workbench stays open below
   await phone.evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
@@ -99,7 +102,7 @@ test('settings come back as they were saved, and sign out whoever stays away too
   await tap(phone, '设置: 不限制')
   await tap(phone, '3天')
   await phone.goBack()
-  await openSettings(phone)
+  await tap(phone, '系统设置')
   await see(phone, '设置: 3天')
   expect(await phone.getByLabel('操作超时').isChecked()).toBe(true)
 
