@@ -6,6 +6,7 @@ import { GetActionUrl } from '../core/transport'
 import { type ListPage, type Tab, tabbedList } from '../layouts/tabbedList'
 import type { WorkConditions, WorkLogRow, WorkQuery } from '../records/WorkService'
 import { DateFormat, MinuteConvertHour } from '../rules/dates'
+import { wordState } from '../rules/requests'
 import type { PageName } from '../shell/pages'
 import { facts, named, Row } from '../widgets/row'
 
@@ -35,8 +36,6 @@ export function workList<T extends Tab<WorkQuery>>(page: ClientPage<PageName>, {
   })
 }
 
-const STATES = ['无需审核', '待批', '通过', '否决']
-
 /** Whom a log names, by its category. */
 const NAMES = [
   ['委托人：', 'ClientName'],
@@ -65,7 +64,7 @@ function WorkLine({ work, showsState }: { work: WorkLogRow; showsState?: true })
         ...(name ? [[named(label, name)] as const] : []),
         [done],
       ]}
-      state={showsState && (STATES[work.TaskState] ?? STATES[0])}
+      state={showsState && wordState(work.TaskState)}
     />
   )
 }

@@ -12,6 +12,10 @@ export function nameState({
   return `待${first}${others.length ? ',...' : ''}审批`
 }
 
+const STATES = ['无需审核', '待批', '通过', '否决']
+/** The same in a word, where nobody is named. */
+export const wordState = (state: number) => STATES[state] ?? '无需审核'
+
 /** The same for requests that are about money: they name everybody. */
 export function nameMoneyState(state: TaskState, names: string, waiting = '批'): string {
   if (state === 3) return `${names}已否决x`
