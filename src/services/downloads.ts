@@ -2,7 +2,7 @@ import { mySubmit } from '../core/requests'
 import { settings } from '../core/settings'
 import { GetActionUrl } from '../core/transport'
 import type { AttachmentFile } from '../records/AttachFilesService'
-import { download } from '../shell/device/downloads'
+import { download, getEnding, type Kept, readDownload } from '../shell/device/downloads'
 import { openFile } from '../shell/device/openFile'
 import { ImageBrowser } from '../shell/device/photoViewer'
 import { KivAlert, KivTips } from '../shell/dialogs'
@@ -67,10 +67,17 @@ export async function DownloadFile(
   if (!isApi) return
   const name = fileName || url.split(/[?#]/)[0]!.split('/').at(-1)!
   tell({ state: 'running', percent: 0 })
-  const file = await download(url, getEnding(name), (percent) => tell({ state: 'running', percent }))
+  const file = await download(url, name, (percent) => tell({ state: 'running', percent }))
   tell(file ? { state: 'done', percent: 100 } : { state: 'failed', percent: 0 })
   if (file && opens) openFile(file, name)
   return file
+}
+
+/** Opens what was downloaded before. */
+export async function openDownload(kept: Kept) {
+  const file = await readDownload(kept)
+  if (file) openFile(file, kept.name)
+  else KivAlert('文件已不在手机上，请重新下载')
 }
 
 /** The address of a file in the object store, by the path that the firm's server gives. */
@@ -95,8 +102,6 @@ async function findAddress(FileID: number): Promise<string | undefined> {
   KivAlert(answer.data.info)
 }
 
-/** With its dot, in lower case; empty for a name without one. */
-const getEnding = (name: string) => /\.[^.]*$/.exec(name.toLowerCase())?.[0] ?? ''
 const tellFailure: Tell = ({ state }) => {
   if (state === 'failed') KivAlert('下载失败')
 }

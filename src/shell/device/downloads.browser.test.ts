@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { download, removeDownload, removeDownloads } from './downloads'
+import { download, listDownloads, readDownload, removeDownload, removeDownloads } from './downloads'
 
 const ignore = () => {}
 const listFolder = async () => {
@@ -10,12 +10,14 @@ const listFolder = async () => {
 test('downloads lie in a folder of their own until they are deleted', async () => {
   await removeDownloads()
   const [one, other] = ['甲', '乙'].map((text) => URL.createObjectURL(new Blob([text])))
-  const files = await Promise.all([one!, one!, other!].map((address) => download(address, '.pdf', ignore)))
+  const files = await Promise.all([one!, one!, other!].map((address) => download(address, '证据.pdf', ignore)))
   expect(await Promise.all(files.map((file) => file?.text()))).toEqual(['甲', '甲', '乙'])
   expect(await listFolder()).toEqual(Array(3).fill(expect.stringMatching(/^\d+\.pdf$/)))
 
   await removeDownload(other!)
   expect(await listFolder()).toHaveLength(2)
+  const [kept, ...others] = listDownloads()
+  expect([kept?.name, await (await readDownload(kept!))?.text(), others.length]).toEqual(['证据.pdf', '甲', 0])
   await removeDownloads()
   expect(await listFolder()).toEqual([])
 })

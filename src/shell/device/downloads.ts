@@ -5,15 +5,11 @@ import type { Order, Report } from './download.worker'
  * Fetches a file into the download folder, beside the page, which stays free; nothing when that failed.
  * One that broke off earlier goes on where it stopped.
  */
-export async function download(
-  url: string,
-  ending: string,
-  tell: (percent: number) => void,
-): Promise<Blob | undefined> {
+export async function download(url: string, name: string, tell: (percent: number) => void): Promise<Blob | undefined> {
   const before = readList()[url]
   const isBegun = before && !before.isWhole && !running.has(before.path)
   if (!isBegun) await removeDownload(url)
-  const order: Order = isBegun ? { url, ...before } : { url, path: nextName() + ending }
+  const order: Order = isBegun ? { url, ...before } : { url, path: nextName() + getEnding(name) }
 
   running.add(order.path)
   const worker = new Worker(new URL('./download.worker.ts', import.meta.url), { type: 'module' })
@@ -21,14 +17,26 @@ export async function download(
     worker.onerror = () => end(undefined)
     worker.onmessage = ({ data }: MessageEvent<Report>) => {
       if ('percent' in data) tell(data.percent)
-      else if ('mark' in data) keep(url, { path: order.path, mark: data.mark })
+      else if ('mark' in data) keep(url, { name, path: order.path, mark: data.mark })
       else end('file' in data ? data.file : undefined)
     }
     worker.postMessage(order)
   })
   running.delete(order.path)
-  if (file) keep(url, { path: order.path, isWhole: true })
+  if (file) keep(url, { name, path: order.path, isWhole: true })
   return file
+}
+
+/** The whole files in the folder with the time they were fetched, the newest first. */
+export const listDownloads = () =>
+  Object.values(readList())
+    .flatMap((file) => (file?.isWhole ? { ...file, at: new Date(Number.parseInt(file.path, 10)) } : []))
+    .sort((one, other) => Number(other.at) - Number(one.at))
+
+/** Nothing when the phone has cleared it away. */
+export async function readDownload({ path }: Kept): Promise<Blob | undefined> {
+  const file = await (await openFolder())?.getFileHandle(path).catch(() => undefined)
+  return file?.getFile()
 }
 
 /** Deletes what was downloaded from the address. */
@@ -36,9 +44,7 @@ export async function removeDownload(url: string): Promise<void> {
   const path = readList()[url]?.path
   if (!path) return
   keep(url, undefined)
-  const root = await navigator.storage?.getDirectory().catch(() => undefined)
-  const folder = await root?.getDirectoryHandle('download').catch(() => undefined)
-  await folder?.removeEntry(path).catch(() => {})
+  await (await openFolder())?.removeEntry(path).catch(() => {})
 }
 
 /** Deletes the download folder with everything in it. */
@@ -50,16 +56,23 @@ export async function removeDownloads(): Promise<void> {
 
 /** How many bytes the download folder takes. */
 export async function sizeOfDownloads(): Promise<number> {
-  const root = await navigator.storage?.getDirectory().catch(() => undefined)
-  const folder = await root?.getDirectoryHandle('download').catch(() => undefined)
+  const folder = await openFolder()
   let size = 0
   for await (const file of folder?.values() ?? [])
     if (file instanceof FileSystemFileHandle) size += (await file.getFile()).size
   return size
 }
 
+/** Nothing before the first download, or where the phone has no such place. */
+async function openFolder() {
+  const root = await navigator.storage?.getDirectory().catch(() => undefined)
+  return root?.getDirectoryHandle('download').catch(() => undefined)
+}
+
 /** What is in the folder, by the address that it came from. */
-interface Kept {
+export interface Kept {
+  /** As the user knows it. */
+  name: string
   path: string
   /** What the file is known by while it isn't whole. */
   mark?: string
@@ -69,6 +82,9 @@ const LIST = 'Downloads'
 const readList = (): Record<string, Kept | undefined> => JSON.parse(store.get(LIST) ?? '{}')
 const keep = (url: string, file: Kept | undefined) => store.set(LIST, JSON.stringify({ ...readList(), [url]: file }))
 const running = new Set<string>()
+
+/** With its dot, in lower case; empty for a name without one. */
+export const getEnding = (name: string) => /\.[^.]*$/.exec(name.toLowerCase())?.[0] ?? ''
 
 let last = 0
 /** The time, but never the same twice. */
