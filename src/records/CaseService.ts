@@ -23,7 +23,7 @@ export interface CaseService extends CaseDivisions, CaseFlows, CaseIntake, Confl
   GetCaseControl(ask: CaseControlQuery): readonly CaseItem[]
 
   BindTypeList(ask: { FatherID: 0 }): readonly TypeRow[]
-  GetCaseBigType(ask: { FatherID: 0 }): readonly TypeRow[]
+  GetCaseBigType(ask: { FatherID?: 0 }): readonly TypeRow[]
   /** The types below a big one; all of them without one. */
   GetCaseSmallType(ask: { TypeID: number | string }): readonly TypeRow[]
   GetCauseOfTypeList(ask: { typeId: number | string; selIds?: string; keyword?: string }): readonly CodeRow[]
