@@ -1,0 +1,51 @@
+import { pubSheet } from '../../blocks/pubSheet'
+import { CC } from '../../core/context'
+import { initReady } from '../../core/page'
+import { mySubmit } from '../../core/requests'
+import { GetActionUrl } from '../../core/transport'
+import { approvalPage } from '../../layouts/approval'
+import type { PubInfo } from '../../records/PublicAddService'
+import { mayDecide } from '../../rules/requests'
+import { typeOf } from './requestTypes'
+
+declare global {
+  interface Pages {
+    'public_add/pub_approve_info_f': { given: { id: number; to?: number } }
+  }
+}
+
+/** A general request before its approver, who passes it, rejects it or hands it over. */
+export default initReady('public_add/pub_approve_info_f', {
+  plusReady(page) {
+    const { id, to = 1 } = page.given
+    return approvalPage<PubInfo>(page, {
+      sheet: {
+        ...pubSheet({ dataId: id, typeId: to, hasNote: true }),
+        loaded: (request) => request && page.head({ title: request.viewModel.AppName.replace('申请', '审核') }),
+      },
+      may: ({ viewModel }) =>
+        mayDecide(
+          { TaskState: viewModel.TaskStatus, NowStepAppPsnIDs: viewModel.TaskAppPsnIds ?? '' },
+          CC.UserID,
+          false,
+        ) && {},
+      transfer: { menuRightCode: '2091073', selType: 0 },
+      send: ({ viewModel }, { state, comments, next }) =>
+        mySubmit({
+          url: GetActionUrl('PubApprove', 'PublicAddService'),
+          data: {
+            dataId: id,
+            appId: viewModel.AppId,
+            comments,
+            status: `${state}`,
+            appPsnIds: next.val,
+            appPsnNames: next.text,
+          },
+          type: 'SubmitData',
+        }),
+      list: 'public_add/pub_listIn_w',
+      listGiven: typeOf,
+      isUncounted: true,
+    })
+  },
+})
