@@ -1,0 +1,38 @@
+import { DocumentLine } from '../../blocks/documentLine'
+import { initReady } from '../../core/page'
+import { GetSysSwitchs } from '../../core/rights'
+import { GetActionUrl } from '../../core/transport'
+import { tabbedList } from '../../layouts/tabbedList'
+import type { DocumentConditions } from '../../records/DocumentService'
+import { enumRightCode as right } from '../../records/rights'
+
+declare global {
+  interface Pages {
+    'document/document_audit_list_f': { offers: { queryList(conditions?: DocumentConditions): void } }
+  }
+}
+
+const scopes = [
+  { label: '待我审批', rights: [right.DaiPiWenDang_Access], query: { QueryType: '30030', Pass: 0 } },
+  { label: '我的申请', rights: [right.WoDeWenDang_Access], query: { QueryType: '30032' } },
+] as const
+
+/** The documents that wait for the approver; whoever approves none finds his own. */
+export default initReady('document/document_audit_list_f', {
+  rightCodes: scopes.flatMap(({ rights }) => rights),
+  before: GetSysSwitchs,
+  plusReady(page, { DocumentAuditFlag }) {
+    if (DocumentAuditFlag !== '1') {
+      page.OpenWindowPage('audit/audit_page_w') // the firm approves no documents
+      page.CloseWindowPage()
+    }
+    return tabbedList(page, {
+      url: GetActionUrl('GetPageList', 'DocumentService'),
+      tabs: scopes,
+      barRights: [], // never a bar
+      first: page.has(right.DaiPiWenDang_Access) ? 0 : 1,
+      row: (row) => <DocumentLine key={row.FileID} document={row} />,
+      open: ({ AttachID: attachID }) => page.OpenWindowPage('document/files_approval_w', { attachID }),
+    })
+  },
+})
