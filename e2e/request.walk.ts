@@ -1,0 +1,95 @@
+import type { Page } from 'playwright'
+import { beforeEach, expect, test } from 'vitest'
+import { practice, see, signIn, tap } from './phone'
+
+beforeEach(() => practice('reset'))
+
+const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
+const REASON = '赴澜州开庭，带“证据”100%'
+
+async function choose(phone: Page, name: string) {
+  await phone.getByRole('button', { name: '选择', exact: true }).tap()
+  await tap(phone, name)
+}
+/** What waits for the approver lies open in the approval centre. */
+async function openRequest(phone: Page) {
+  await tap(phone, '审批')
+  await tap(phone, '通用流程')
+  await phone.getByRole('button', { name: /^公务用车 ?\(1\)/ }).tap()
+  await tap(phone, REASON)
+}
+
+test('a general request asks what its type asks, is handed over and passed', async () => {
+  await practice('switches', { switches: { TesmarFlag: '1' } })
+  const [asks, decides, passes] = await Promise.all([signIn(lawyer), signIn(partner), signIn(finance)])
+  await tap(asks, '新增')
+  await tap(asks, '通用')
+  await practice('next', { action: 'PublicAddService/ShowPubInfo', as: 'fail' })
+  await tap(asks, '请选择')
+  await tap(asks, '公务用车')
+  await see(asks, '查询失败，请检查设备网络信号，或联系管理员！')
+  await tap(asks, '请选择') // a type whose fields didn't come isn't chosen
+  await tap(asks, '公务用车')
+  await see(asks, '行政事务/公务用车')
+  await asks.getByLabel('事由/原因').fill(REASON)
+  await choose(asks, '何嘉树')
+  await tap(asks, '确定(1)')
+  await tap(asks, '保存')
+  await see(asks, '请输入目的地')
+  await asks.getByLabel('目的地').fill('澜州市中级人民法院')
+  await tap(asks, '年-月-日')
+  await tap(asks, '确定')
+  await asks.getByRole('dialog', { name: '选择时间' }).getByText('确定').tap()
+  await tap(asks, '案卷')
+  await tap(asks, '印章')
+  await practice('next', { action: 'PublicAddService/SavePubInfo', as: 'refuse' })
+  await tap(asks, '保存')
+  await see(asks, '服务器拒绝了请求')
+  await asks.getByText('保存', { exact: true }).dblclick()
+  await see(asks, '待批')
+  expect(await asks.getByText(REASON).count()).toBe(1)
+
+  await openRequest(decides)
+  const carried = decides.getByRole('checkbox', { checked: true })
+  expect(await carried.allInnerTexts()).toEqual(['案卷', '印章'])
+  await tap(decides, '转交')
+  await tap(decides, '保存')
+  await see(decides, '请完善信息')
+  await choose(decides, '罗以宁')
+  await tap(decides, '保存')
+  await see(decides, '暂无数据')
+
+  await openRequest(passes)
+  await tap(passes, '通过')
+  await see(passes, '暂无数据')
+
+  await asks.goto('?open=public_add/pub_list_w')
+  await tap(asks, '行政事务')
+  await tap(asks, '公务用车')
+  await tap(asks, REASON)
+  await see(asks, '附件(无)')
+  expect(
+    await asks
+      .getByRole('listitem')
+      .filter({ hasText: /^何|^罗/ })
+      .allInnerTexts(),
+  ).toEqual([expect.stringContaining('转交'), expect.stringContaining('通过')])
+})
+
+test('documents are found by their case, and one’s own also without a right', async () => {
+  const phone = await signIn(lawyer)
+  await tap(phone, '工作台')
+  await tap(phone, '文档')
+  await phone.getByLabel('筛选').tap()
+  await phone.getByLabel('文档名称').fill('起诉状')
+  await tap(phone, '确定')
+  await see(phone, '起诉状.txt')
+  await phone.getByText('委托代理合同.txt').first().waitFor({ state: 'hidden' })
+  await phone.getByText('起诉状.txt').first().tap()
+  await see(phone, '文件查看')
+
+  await practice('rights', { mobile: lawyer, codes: [] })
+  await phone.goto('?open=document/pending_document_list_w')
+  await see(phone, '员工手册（征求意见稿）.txt')
+  expect(await phone.getByRole('tab').count()).toBe(0)
+})
