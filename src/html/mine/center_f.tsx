@@ -26,8 +26,7 @@ export default initReady('mine/center_f', {
     const photo = ref(0)
 
     async function changePhoto() {
-      const draw = (take: (source?: string) => void) => <OptionList value="" of={SOURCES} onTake={take} />
-      const source = await page.drawer(draw, '更换头像')
+      const source = await page.drawer<string>((take) => <OptionList value="" of={SOURCES} onTake={take} />, '更换头像')
       const [picture] = source === 'camera' ? await CapturePhoto() : source === 'album' ? await FromCamera() : []
       if (picture && (await page.choose('mine/image_clip_w', { picture }))) photo.value++
     }
