@@ -112,6 +112,19 @@ export function dropTask(firm: Firm, task: Task) {
   all.splice(all.indexOf(task), 1)
 }
 
+/** Whoever made a request may delete it. */
+export function withdraw<Request extends { task: Task }>(
+  firm: Firm,
+  me: Person,
+  all: Request[],
+  request: Request,
+): true {
+  if (request.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
+  all.splice(all.indexOf(request), 1)
+  dropTask(firm, request.task)
+  return true
+}
+
 const mayDecide = (task: Task, me: Person) => {
   const { admin } = flowOf(task.FlowType)
   return task.approvers.includes(me.UserID) || (admin !== undefined && holds(me, admin))

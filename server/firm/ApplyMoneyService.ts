@@ -2,7 +2,6 @@ import type { PaymentConditions, PaymentQuery, PaymentRequest } from '../../src/
 import {
   decide,
   describeSteppedTask,
-  dropTask,
   isInScope,
   namesOf,
   restart,
@@ -10,6 +9,7 @@ import {
   startTask,
   tasks,
   toIds,
+  withdraw,
 } from '../flow'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
@@ -54,14 +54,7 @@ export default {
     tieFiles(firm, toIds(ask.hid_btnAddFile_1), 'ApplyMoney', payment.ApplyID)
     return true
   },
-  DelLeaveInfo({ ApplyID }, { firm, me }) {
-    const all = payments(firm)
-    const payment = find(firm, ApplyID)
-    if (payment.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
-    all.splice(all.indexOf(payment), 1)
-    dropTask(firm, payment.task)
-    return true
-  },
+  DelLeaveInfo: ({ ApplyID }, { firm, me }) => withdraw(firm, me, payments(firm), find(firm, ApplyID)),
 
   GetApproveList: ({ TaskID }, { firm }) => tasks(firm).find((task) => task.TaskID === Number(TaskID))?.history ?? [],
   ApplyMoneyApprove: (ask, { firm, me }) =>

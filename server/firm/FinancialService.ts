@@ -2,7 +2,6 @@ import type { ClaimConditions, ClaimQuery, ReimbursementClaim, SavedClaim } from
 import {
   decide,
   describeSteppedTask,
-  dropTask,
   isInScope,
   listSteps,
   namesOf,
@@ -10,6 +9,7 @@ import {
   type Scope,
   startTask,
   toIds,
+  withdraw,
 } from '../flow'
 import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
@@ -48,14 +48,7 @@ export default {
     else all.push(claim)
     return true
   },
-  DelPersonCost({ CostID }, { firm, me }) {
-    const all = claims(firm)
-    const claim = find(firm, CostID)
-    if (claim.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
-    all.splice(all.indexOf(claim), 1)
-    dropTask(firm, claim.task)
-    return true
-  },
+  DelPersonCost: ({ CostID }, { firm, me }) => withdraw(firm, me, claims(firm), find(firm, CostID)),
 
   LoadFlowInfo: ({ FlowType }) => listSteps(FlowType),
   GetAuditRecord: ({ CostID }, { firm }) => find(firm, CostID).task.history,
@@ -114,7 +107,7 @@ function describe(firm: Firm, { about, approvers, items, task, ...claim }: Claim
     DeductPsnName: namesOf(firm, [claim.DeductPsnID]),
     CaseID: about?.CaseID ?? 0,
     CaseName: about?.CaseName ?? '',
-    AddMoney: items.reduce((total, { AddMoney }) => total + AddMoney, 0),
+    AddMoney: Math.round(items.reduce((total, { AddMoney }) => total + AddMoney * 100, 0)) / 100,
     CostState: task.state === 3 ? 0 : 1,
     personList: items.map((item) => ({
       ...item,

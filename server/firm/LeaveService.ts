@@ -2,7 +2,6 @@ import type { LeaveInfo, LeaveQuery } from '../../src/records/LeaveService'
 import {
   decide,
   describeTask,
-  dropTask,
   isInScope,
   listSteps,
   namesOf,
@@ -10,6 +9,7 @@ import {
   type Scope,
   startTask,
   toIds,
+  withdraw,
 } from '../flow'
 import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
@@ -58,14 +58,7 @@ export default {
     else all.push(leave)
     return true
   },
-  DelLeaveInfo({ LeaveID }, { firm, me }) {
-    const all = leaves(firm)
-    const leave = find(firm, LeaveID)
-    if (leave.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
-    all.splice(all.indexOf(leave), 1)
-    dropTask(firm, leave.task)
-    return true
-  },
+  DelLeaveInfo: ({ LeaveID }, { firm, me }) => withdraw(firm, me, leaves(firm), find(firm, LeaveID)),
 
   LoadFlowInfo: ({ FlowType }) => listSteps(FlowType),
   LeaveApprove: (ask, { firm, me }) =>

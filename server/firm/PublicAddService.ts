@@ -1,5 +1,5 @@
 import type { PubApproval, PubInfo, PubScope, SavedPub } from '../../src/records/PublicAddService'
-import { decide, dropTask, isInScope, namesOf, restart, startTask, toIds } from '../flow'
+import { decide, isInScope, namesOf, restart, startTask, toIds, withdraw } from '../flow'
 import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { positions } from '../world/codes'
@@ -60,14 +60,7 @@ export default {
     tieFiles(firm, toIds(FileIds), 'CommonAppData', request.DataId)
     return true
   },
-  DelPubInfo({ dataId }, { firm, me }) {
-    const all = pubRequests(firm)
-    const request = find(firm, dataId)
-    if (request.task.PersonID !== me.UserID) return refuse('只能删除自己的申请')
-    all.splice(all.indexOf(request), 1)
-    dropTask(firm, request.task)
-    return true
-  },
+  DelPubInfo: ({ dataId }, { firm, me }) => withdraw(firm, me, pubRequests(firm), find(firm, dataId)),
   PubApprove: ({ dataId, status, comments, appPsnIds }, { firm, me }) =>
     decide(firm, find(firm, dataId).task, me, { state: decisions[status], comments, next: appPsnIds }),
 } satisfies Serves<'PublicAddService'>

@@ -64,5 +64,10 @@ function makeItem(firm: Firm, person: Person, i: number, j: number): ClaimItem {
   const CostDate = day(-i * 2 - 3 + j, '00:00:00')
   if (j === 0)
     addPaper(firm, { relTable: 'PersonalCost', relID: PersonalCostID, person, date: CostDate }, '电子发票.txt')
-  return { PersonalCostID, CostType: at(costs, i + j).CommonDataID, AddMoney: at([553, 86.5, 1_280, 42], i + j), CostDate }
+  return {
+    PersonalCostID,
+    CostType: at(costs, i + j).CommonDataID,
+    AddMoney: at([553, 86.5, 1_280, 42], i + j),
+    CostDate,
+  }
 }
