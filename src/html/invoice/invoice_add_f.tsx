@@ -1,3 +1,4 @@
+import { firstApprovers } from '../../blocks/approvers'
 import { INVOICE_TYPES, loadInvoice, moneyTables } from '../../blocks/invoiceSheet'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
@@ -55,16 +56,7 @@ export default initReady('invoice/invoice_add_f', {
         { label: '金额', text: 'InvoiceMoney', as: 'number', hint: '请填写金额(必填)', required: true },
         { label: '开票类型', choice: 'InvoiceType', of: INVOICE_TYPES, hint: '请选择开票类型(必选)', required: true },
         { label: '备注', text: 'Remark', as: 'long', hint: '请填写备注' },
-        {
-          label: '审批人',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'InvoiceApplyFlow' },
-          many: true,
-          chips: true,
-          hint: '请选择审批人(必选)',
-          required: true,
-        },
+        firstApprovers('审批人', 'InvoiceApplyFlow', '请选择审批人(必选)'),
         {
           label: '附件',
           files: 'files',

@@ -1,6 +1,7 @@
 import { initReady } from '../../core/page'
 import { filterPanel, type ListFor } from '../../layouts/panel'
 import type { InvoiceConditions } from '../../records/InvoiceService'
+import { KivInput } from '../../widgets/input'
 import { NOTHING } from '../../widgets/picked'
 
 declare global {
@@ -40,8 +41,14 @@ export default initReady('invoice/invoice_search_f', {
         { label: '客户名称：', text: 'clientName', hint: '请输入客户名称' },
         { label: '客户联系人：', text: 'clientLinkName', hint: '请输入客户联系人' },
         { label: '联系人电话：', text: 'clientLinkMobile', hint: '请输入联系人电话' },
-        { label: '开票金额：', text: 'StartMoney', as: 'number', hint: '请输入' },
-        { label: '至', text: 'EndMoney', as: 'number', hint: '请输入' },
+        {
+          label: '开票金额：',
+          own: (r) => [
+            <KivInput value={r.StartMoney} onChange={(money) => (r.StartMoney = money)} as="number" hint="请输入" />,
+            '至',
+            <KivInput value={r.EndMoney} onChange={(money) => (r.EndMoney = money)} as="number" hint="请输入" />,
+          ],
+        },
         { label: '发票号：', text: 'InvoiceNum', hint: '请输入发票号' },
         { label: '开票人：', pick: 'drawer', from: 'public/psn_sel_w', hint: '请选择开票人' },
         { label: '承接律师：', pick: 'taker', from: 'public/psn_sel_w', hint: '请输入承接律师' },

@@ -1,3 +1,4 @@
+import { firstApprovers } from '../../blocks/approvers'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
 import { askRecord, mySubmit } from '../../core/requests'
@@ -45,15 +46,7 @@ export default initReady('leave/leave_add_f', {
         { label: '结束时间：', date: 'end', mode: 'datetime', required: true, changed: countHours },
         { label: '合计：', text: 'hour', unit: '小时', required: true },
         { label: '请假原因：', text: 'reason', as: 'long', max: 300, required: true },
-        {
-          label: '请选择审核人',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'LeaveApplyFlow' },
-          many: true,
-          chips: true,
-          required: true,
-        },
+        firstApprovers('请选择审核人', 'LeaveApplyFlow'),
       ],
       save: ({ person, begin, end, approvers, ...typed }) =>
         mySubmit({

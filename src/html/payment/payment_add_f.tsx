@@ -1,3 +1,4 @@
+import { firstApprovers } from '../../blocks/approvers'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
 import { askRecord, mySubmit } from '../../core/requests'
@@ -77,16 +78,7 @@ export default initReady('payment/payment_add_f', {
           required: true,
         },
         { label: '请款事由：', text: 'txtContent', as: 'long', max: 300, hint: '在此输入内容简介', required: true },
-        {
-          label: '审核人：',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'ApplyMoneyApplyFlow' },
-          many: true,
-          chips: true,
-          hint: '请选择审核人',
-          required: true,
-        },
+        firstApprovers('审核人：', 'ApplyMoneyApplyFlow', '请选择审核人'),
         { label: '上传附件', files: 'files', table: 'ApplyMoney', id: () => ApplyID, param: { delFlag: 0 } },
       ],
       save: (r) => mySubmit({ url: GetActionUrl('SaveLeaveInfo', 'ApplyMoneyService'), data: write(r) }),

@@ -1,3 +1,4 @@
+import { firstApprovers } from '../../blocks/approvers'
 import { feeTypes } from '../../blocks/feeTypes'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
@@ -38,16 +39,7 @@ export default initReady('personcost/personcost_add_f', {
       }),
       load: CostID ? loadClaim : undefined,
       fields: [
-        {
-          label: '审核人：',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'ReimburseApplyFlow' },
-          many: true,
-          chips: true,
-          hint: '请选择审核人',
-          required: true,
-        },
+        firstApprovers('审核人：', 'ReimburseApplyFlow', '请选择审核人'),
         { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w', hint: '请选择项目' },
         { label: '申请人：', pick: 'applicant', from: 'public/psn_sel_w', required: true },
         { label: '领款人：', pick: 'payee', from: 'public/psn_sel_w', required: true },
