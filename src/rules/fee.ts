@@ -7,25 +7,6 @@ export interface FeeResult {
 }
 export type FeeLine = string | { heading: string }
 
-export interface FeeBracket {
-  /** The amount is above this … */
-  minAmount: number
-  /** … and at most this; null has no upper bound. */
-  maxAmount: number | null
-  /** A fraction of the amount; null is a fixed fee. */
-  feeRate: number | null
-  addAmount: number
-  mostAmount?: number
-}
-
-export function getFee(amount: number, table: readonly FeeBracket[]): number {
-  const bracket = table.find((row) => amount > row.minAmount && (row.maxAmount === null || amount <= row.maxAmount))
-  if (!bracket) return 0
-  if (bracket.feeRate === null) return bracket.addAmount
-  const fee = amount * bracket.feeRate + bracket.addAmount
-  return bracket.mostAmount ? Math.min(fee, bracket.mostAmount) : fee
-}
-
 /** A published scale: above so many yuan, so many percent. `{ 1_000: 5, 50_000: 4 }` */
 export type FeeScale = Readonly<Record<number, number>>
 

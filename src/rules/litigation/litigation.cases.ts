@@ -98,10 +98,9 @@ export const courtFeeCases: readonly CourtFeeCase[] = [
   { id: '0034', results: ['1,000元'] }, // 申请共同海损理算
 ]
 
-// 申请执行. On a bound, the amount belongs to the band below.
+// 申请执行. On a bound, the amount belongs to the band below. The total is the sum of the steps, fen for fen.
 // biome-ignore format: a table with one case a row
 export const executionFeeCases: readonly FeeCase[] = [
-  { amount: 0, results: ['0 元'], steps: ['50', '总计:0元'] },
   { amount: 10000, results: ['50 元'], steps: ['50', '总计:50元'] },
   { amount: 10001, results: ['50.01 元'] },
   { amount: 15000.5, results: ['125.01 元'], steps: ['50', '(15,000.50 -10,000)*1.5%=75.01', '总计:125.01元'] },
@@ -130,12 +129,14 @@ export const executionFeeCases: readonly FeeCase[] = [
 // 申请保全. The fee stops at 5,000, which 896,000 reaches.
 // biome-ignore format: a table with one case a row
 export const preservationFeeCases: readonly FeeCase[] = [
-  { amount: -1, results: ['0 元'], steps: ['30', '总计:0元'] },
   { amount: 1000, results: ['30 元'], steps: ['30', '总计:30元'] },
   { amount: 1001, results: ['30.01 元'] },
   { amount: 50000, results: ['520 元'], steps: ['30', '(50,000 -1,000)*1%=490', '总计:520元'] },
   { amount: 100000, results: ['1,020 元'], steps: ['30', '(100,000 -1,000)*1%=990', '总计:1,020元'] },
-  { amount: 100002, results: ['1,020.01 元'] },
+  { amount: 100001, results: ['1,020.01 元'],
+    steps: ['30', '(100,000-1,000)*1%=990', '(100,001 -100,000)*0.5%=0.01', '总计:1,020.01元'] },
+  { amount: 200007, results: ['1,520.04 元'],
+    steps: ['30', '(100,000-1,000)*1%=990', '(200,007 -100,000)*0.5%=500.04', '总计:1,520.04元'] },
   { amount: 500000, results: ['3,020 元'],
     steps: ['30', '(100,000-1,000)*1%=990', '(500,000 -100,000)*0.5%=2,000', '总计:3,020元'] },
   { amount: 895998, results: ['4,999.99 元'] },

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
+import { executionFee, preservationFee } from './applicationFees'
 import { courtFee, type FeeItem, mainData } from './courtFee'
-import { executionFee } from './executionFee'
 import { courtFeeCases, executionFeeCases, preservationFeeCases } from './litigation.cases'
-import { preservationFee } from './preservationFee'
 
 const withChildren = (item: FeeItem): FeeItem[] => [item, ...(item.childList ?? []).flatMap(withChildren)]
 const items = new Map(mainData.flatMap(withChildren).map((item) => [item.id, item]))
