@@ -71,9 +71,9 @@ export default initReady('document/files_redo_f', {
         },
         { label: '审核意见:', text: 'comments', as: 'long' },
       ],
-      others: [{ label: '通过', ...saving(0) }],
-      label: '否决',
-      ...saving(1),
+      others: [{ label: '否决', ...saving(1) }],
+      label: '通过',
+      ...saving(0),
     })
   },
 })
