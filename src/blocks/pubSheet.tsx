@@ -10,25 +10,18 @@ import { FileList } from '../widgets/fileList'
 import { Markup } from '../widgets/markup'
 import { KivSelect } from '../widgets/select'
 
-interface Asked {
-  dataId: number
-  typeId: number
-  /** What the type wants its applicants to know stands there too. */
-  hasNote?: true
-}
-
-/** A general request as it was filed, for whoever reads and whoever decides. */
-export function pubSheet({ hasNote, ...asked }: Asked): Sheet<PubInfo> {
+/** A general request as it was filed; whoever decides also reads what the type wants its applicants to know. */
+export function pubSheet(dataId: number, { hasNote = false } = {}): Sheet<PubInfo> {
   const fileCount = shallowRef<number>()
   return {
-    load: () => mySubmit({ url: GetActionUrl('ShowPubInfo', 'PublicAddService'), data: asked }),
+    load: () => mySubmit({ url: GetActionUrl('ShowPubInfo', 'PublicAddService'), data: { dataId, typeId: 1 } }),
     parts: [
       { title: '申请信息', lines: ({ fieldList }) => [...head, ...fieldList.map(toLine), memo] },
       {
         title: () => (fileCount.value === 0 ? '附件(无)' : '附件'),
         own: () => (
           <FileList
-            of={{ relTable: enumFileRelTable.PUBADDFILES, relID: asked.dataId }}
+            of={{ relTable: enumFileRelTable.PUBADDFILES, relID: dataId }}
             none=""
             onListed={(files) => {
               fileCount.value = files.length
@@ -38,7 +31,7 @@ export function pubSheet({ hasNote, ...asked }: Asked): Sheet<PubInfo> {
       },
       {
         own: ({ viewModel }) => <Markup html={viewModel.AppMemo} />,
-        shown: ({ viewModel }) => !!hasNote && !!viewModel.AppMemo,
+        shown: ({ viewModel }) => hasNote && !!viewModel.AppMemo,
       },
       {
         title: '审核记录',

@@ -8,7 +8,7 @@ export interface PublicAddService {
   GetStatAppCount(ask: { queryType: PubScope }): { ds?: readonly PubTypeCount[] }
   GetPageList(ask: PubQuery): readonly PubRow[]
 
-  /** `dataId` 0 asks for what a new request of the type begins with. */
+  /** `dataId` 0 asks for what a new request of the type begins with; otherwise the type doesn't matter. */
   ShowPubInfo(ask: { dataId: number; typeId: number | string }): PubInfo | undefined
   GetPsnModel(ask: { userID: string }): PersonPlace | undefined
   /** `formData` is the JSON text of a `SavedPub`, escaped as `escape` does. */

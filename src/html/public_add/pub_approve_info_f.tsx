@@ -10,17 +10,17 @@ import { typeOf } from './requestTypes'
 
 declare global {
   interface Pages {
-    'public_add/pub_approve_info_f': { given: { id: number; to?: number } }
+    'public_add/pub_approve_info_f': { given: { id: number } }
   }
 }
 
 /** A general request before its approver, who passes it, rejects it or hands it over. */
 export default initReady('public_add/pub_approve_info_f', {
   plusReady(page) {
-    const { id, to = 1 } = page.given
+    const { id } = page.given
     return approvalPage<PubInfo>(page, {
       sheet: {
-        ...pubSheet({ dataId: id, typeId: to, hasNote: true }),
+        ...pubSheet(id, { hasNote: true }),
         loaded: (request) => request && page.head({ title: request.viewModel.AppName.replace('申请', '审核') }),
       },
       may: ({ viewModel }) =>

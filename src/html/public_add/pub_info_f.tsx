@@ -15,7 +15,7 @@ export default initReady('public_add/pub_info_f', {
   plusReady(page) {
     const { dataId: id } = page.given
     return sheet({
-      ...pubSheet({ dataId: id, typeId: 1 }),
+      ...pubSheet(id),
       loaded(request) {
         if (!request) return
         const type = typeOf(request)
