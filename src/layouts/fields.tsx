@@ -1,4 +1,4 @@
-import { type MaybeRef, reactive, ref, shallowRef, unref, watchEffect } from 'vue'
+import { type MaybeRef, nextTick, reactive, ref, shallowRef, unref, watchEffect } from 'vue'
 import { KivTips } from '../shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
@@ -27,7 +27,8 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
     return false
   }
   const nameMissing = () => void checks.value++
-  const focus = (member: keyof R) => goTo(`[data-field="${String(member)}"]`, rows.value)
+  /** Once they are drawn, which after a reset they are anew. */
+  const focus = (member: keyof R) => nextTick(() => goTo(`[data-field="${String(member)}"]`, rows.value))
 
   /** Back to the first values; what the controls remember and what still loads for them goes too. */
   function reset(kept: readonly (keyof R)[] = []) {
