@@ -46,7 +46,7 @@ const { open, ...given } = Object.fromEntries(new URLSearchParams(location.searc
 if (isApi) {
   startApp()
   createApp(Stage).mount('#app')
-  openWindow('index')
+  openWindow('index', {}, { isTab: true })
   if (open) openWindow(open, given)
   fetchTheRest(Object.keys(folders))
   if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))

@@ -21,6 +21,7 @@ import {
   callPage,
   closeAbove,
   closeWindow,
+  findBehind,
   findPage,
   framesOf,
   hidePanel,
@@ -62,7 +63,7 @@ export function makePage(place: Place): Page<PageName> {
     goBack: () => void leaveWindow(window),
     CloseWindowPage: () => closeWindow(window),
     CloseToWindowPage(name) {
-      const kept = stack.findLast((one) => one.name === name)
+      const kept = findBehind(name)
       if (kept) closeAbove(kept)
       return !!kept
     },

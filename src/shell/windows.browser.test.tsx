@@ -3,7 +3,7 @@ import { createApp, ref } from 'vue'
 import '../styles/tokens.css'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { Stage } from './stage'
-import { closeAbove, closeWindow, openWindow, setFinder, stack } from './windows'
+import { closeAbove, closeWindow, openWindow, setFinder, stack, switchTab } from './windows'
 
 /** Pages without types of their own: the phone does not know what they say. */
 type AnyPage = Omit<
@@ -50,6 +50,8 @@ beforeAll(() => {
   define('list_w', (page) => page.frame('list_f', page.given))
   define('list_f', (page) => () => <div style="height:3000px">{JSON.stringify(page.given)}</div>)
   define('form_w', () => () => <p>form</p>)
+  define('tab', () => () => <p>tab</p>)
+  define('other', () => () => <p>other</p>)
   define('panel', () => {
     const typed = ref('')
     return () => (
@@ -148,6 +150,19 @@ test('a window that asks first stays open until the answer is yes', async () => 
   answer = true
   await back()
   expect(names()).toEqual(['root'])
+})
+
+test('each footer tab keeps its own windows, and no way back closes another tab', () => {
+  openWindow('tab', {}, { isTab: true })
+  openWindow('list_w')
+  switchTab('other')
+  openWindow('form_w')
+  openWindow('list_w', { reload: true }) // the open one belongs to the first tab
+  expect(names()).toEqual(['root', 'tab', 'list_w', 'other', 'form_w', 'list_w'])
+  switchTab('tab')
+  expect(names()).toEqual(['root', 'other', 'form_w', 'list_w', 'tab'])
+  openWindow('other', { reload: true })
+  expect(names()).toEqual(['root', 'tab', 'other'])
 })
 
 test('the root window stays after one way back', async () => {

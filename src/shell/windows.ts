@@ -37,7 +37,7 @@ export interface Win {
   content?: Place
   /** What the content has corrected in the window's header. */
   readonly head: ShallowReactive<Partial<Head>>
-  /** A footer tab's window: no edge swipe, no movement. */
+  /** A footer tab's window: no edge swipe, no movement. What is opened over it belongs to this tab. */
   readonly isTab: boolean
   /** Its second way back within a moment leaves the app. */
   staysOpen: boolean
@@ -76,7 +76,7 @@ let lastId = 0
 
 export function openWindow(name: string, passed: object = {}, { opener, isTab = false, answer }: Opening = {}): Win {
   const { reload, ...given } = copy(passed) as { reload?: boolean }
-  const open = reload ? stack.findLast((window) => window.name === name) : undefined
+  const open = reload ? findBehind(name) : undefined
   if (open) return bringBack(open, given)
 
   const window = makeWindow(name, given, opener?.param, isTab)
@@ -87,9 +87,16 @@ export function openWindow(name: string, passed: object = {}, { opener, isTab = 
   return window
 }
 
+/** An open window that one can go back to: one that belongs to another tab can't be reached from here, unless it is a tab. */
+export function findBehind(name: string): Win | undefined {
+  const tab = stack.findLastIndex((window) => window.isTab)
+  return stack.findLast((window, place) => window.name === name && (window.isTab || place > tab))
+}
+
 /** The open window returns with the new values, and its content starts again; all that stood above it is closed. */
 function bringBack(window: Win, given: object): Win {
-  closeAbove(window)
+  if (window.isTab) switchTab(window.name)
+  else closeAbove(window)
   for (const place of [window.page, window.content]) {
     if (!place) continue
     place.given.value = { ...place.given.value, ...given }
@@ -99,13 +106,16 @@ function bringBack(window: Win, given: object): Win {
   return window
 }
 
-/** Each footer tab has one window, which comes back as it was left. */
+/** Each footer tab has one window, which comes back as it was left; what was opened over it is closed. */
 export function switchTab(name: string) {
   if (stack.at(-1)?.name === name) return
   const open = stack.findLast((window) => window.name === name)
   if (!open) return void openWindow(name, {}, { isTab: true })
-  stack.push(...stack.splice(stack.indexOf(open), 1))
+  const [, ...above] = stack.splice(stack.indexOf(open))
+  const next = above.findIndex((window) => window.isTab)
+  stack.push(...above, open)
   raiseLayer(open.layer)
+  for (const window of next < 0 ? above : above.slice(0, next)) closeWindow(window)
 }
 
 export function closeWindow(window: Win, choice?: unknown) {
