@@ -41,6 +41,8 @@ export const Alone = (): VNode => {
 }
 
 const EDGE = 24
+/** A menu or a panel lies over the window, and goes first. */
+const isCovered = ({ drawers, panels }: Win) => drawers.length > 0 || panels.some((panel) => panel.isShown.value)
 
 const WindowView = defineComponent({
   props: { window: { type: Object as () => Win, required: true } },
@@ -53,7 +55,7 @@ const WindowView = defineComponent({
     }
     onMounted(() =>
       watchSwipe(box.value!, {
-        from: (left) => left < EDGE && !window.isTab && !window.staysOpen && stack.length > 1,
+        from: (left) => left < EDGE && !window.isTab && !window.staysOpen && !isCovered(window),
         gone: () => leaveWindow(window),
       }),
     )
