@@ -52,5 +52,5 @@ export async function addopen(page: Page<PageName>) {
 
   const entries = ENTRIES.filter(({ label }) => !hidden.has(label))
   const chosen = await page.drawer<Entry>((choose) => <Cells cells={entries} choose={choose} as="lifted" />, '新增')
-  if (chosen) page.OpenWindowPage(chosen.page, { reload: true })
+  if (chosen) page.OpenWindowPage(chosen.page)
 }
