@@ -61,6 +61,7 @@ function travel(steps: number) {
 }
 
 window.addEventListener('popstate', ({ state }) => {
+  if (!isApi) return
   depth = state?.depth ?? 0
   if (isTravelling) {
     isTravelling = false

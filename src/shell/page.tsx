@@ -60,7 +60,7 @@ export function makePage(place: Place): Page<PageName> {
         else goTo(name, given)
       }),
     answer: (choice) => closeWindow(window, choice),
-    goBack: () => void leaveWindow(window),
+    goBack: () => (isApi ? void leaveWindow(window) : history.back()),
     CloseWindowPage: () => closeWindow(window),
     CloseToWindowPage(name) {
       const kept = findBehind(name)

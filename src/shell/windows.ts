@@ -1,6 +1,7 @@
 import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef, type VNodeChild } from 'vue'
 import { addLayer, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
 import { copy } from './copy'
+import { isApi } from './mode'
 import type { Head, PageCode, PullTexts } from './pages'
 
 /** A page in its place: the window itself, or a frame in it. */
@@ -120,7 +121,7 @@ export function switchTab(name: string) {
 
 export function closeWindow(window: Win, choice?: unknown) {
   const place = stack.indexOf(window)
-  if (place < 0) return
+  if (place < 0 || !isApi) return // a page at its own address has nothing below it
   if (place === stack.length - 1 && !window.isTab) {
     window.moves.value = 'out'
     leaving.add(window)
