@@ -13,6 +13,7 @@ test.each<[string, string[], number, Judging, string]>([
   ['rejected, then passed by the next', [stop, pass], 3, {}, 'SP- - SP'],
   ['handed over marks nothing', [hand], 2, {}, 'W- - -'],
   ['where handing over passes', [hand], 2, { passes: /通过|转交/ }, 'PW - P'],
+  ['handed over in the last step', [hand], 1, { passes: /通过|转交/ }, 'P - P'],
   ['where 退回 is the rejection', ['退回', stop], 2, { stops: /退回/ }, 'S- - S-'],
   ['where the end is never marked', [pass, pass], 2, { isOpenEnded: true }, 'PP - PP'],
   ['only the last counts: passed', [stop, pass], 2, { judged: 'last' }, 'P- P -P'],
