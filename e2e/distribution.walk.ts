@@ -19,11 +19,12 @@ test('fees are handed out to the last fen, once partners and finance have confir
   await tap(asks, '自动生成')
   await tap(asks, '到账金额(元)')
   await see(asks, '19,167.17元')
-  const amounts = asks.getByLabel('实际分配金额')
-  await expect
-    .poll(() => amounts.evaluateAll((all) => all.map((each) => (each as HTMLInputElement).value)))
-    .toEqual(['13417.02', '3000'])
+  await tap(asks, '比例')
+  for (const value of await asks.getByLabel('比例/固定值').all()) await value.fill('50')
   await tap(asks, '成本登记')
+  const amounts = async () =>
+    Promise.all((await asks.getByLabel('实际分配金额').all()).map((amount) => amount.inputValue()))
+  await expect.poll(amounts).toEqual(['9583.58', '9583.59'])
   await tap(asks, '保存')
   await see(asks, '请选择支出人')
   await asks.getByLabel('移除').last().tap()

@@ -1,14 +1,7 @@
 import { costLines } from '../../blocks/distribution/costs'
 import { PaymentTicks, sumChosen } from '../../blocks/distribution/payments'
-import {
-  type Distribution,
-  fromSaved,
-  fromTemplate,
-  type Share,
-  toPayments,
-  toRequest,
-} from '../../blocks/distribution/record'
-import { KINDS } from '../../blocks/intake/allotments'
+import { type Distribution, fromSaved, toPayments, toRequest } from '../../blocks/distribution/record'
+import { fromTemplate, shareLines } from '../../blocks/distribution/shares'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
@@ -16,7 +9,7 @@ import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import { form } from '../../layouts/form'
 import type { DistributeCaseHeader } from '../../records/CaseDistributeService'
-import { readTemplate, shareOf, showMoney } from '../../rules/distribution'
+import { readTemplate, showMoney } from '../../rules/distribution'
 import { KivConfirm, KivTips } from '../../shell/dialogs'
 import { NOTHING } from '../../widgets/picked'
 
@@ -33,6 +26,8 @@ declare global {
 export default initReady('CaseDistribute/case_distribute_add_f', {
   plusReady(page) {
     const id = page.given.DistributeID ? `${page.given.DistributeID}` : ''
+    const whole = () => sumChosen(record.payments, record.theFeeRegisterIDs)
+    const shares = shareLines(whole, () => record.shares)
     const costs = costLines()
     const { draw, record, focus } = form<Distribution>({
       values: () => ({
@@ -70,32 +65,8 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         },
 
         { label: '分配比例', heading: true, link: () => ({ text: '查看立项表分配比例', run: showTemplate }) },
-        { label: '分配', heading: true, link: () => ({ text: '自动生成', run: fillFromTemplate }) },
-        {
-          label: '',
-          lines: 'shares',
-          required: true,
-          missing: '请添加分配',
-          each: {
-            title: (_, place) => `分配${place + 1}`,
-            fields: [
-              { label: '姓名', pick: 'person', from: 'public/psn_sel_w', required: true, missing: '请选择分配人员' },
-              { label: '类型', choice: 'OpType', of: KINDS, changed: reckon },
-              { label: '比例/固定值', text: 'value', as: 'amount', changed: reckon },
-              {
-                label: '实际分配金额',
-                text: 'PersonMoney',
-                as: 'amount',
-                unit: '元',
-                required: true,
-                missing: '请选择分配金额',
-              },
-            ],
-            add: '分配添加',
-            empty: () => ({ id: '', person: NOTHING, OpType: '', value: '', PersonMoney: '' }),
-            unfinished: false,
-          },
-        },
+        { label: '分配', heading: true, link: () => ({ text: '自动生成', run: startFilling }) },
+        shares.field,
         { label: '成本', heading: true },
         costs.field,
 
@@ -110,6 +81,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         },
         { label: '合作方', pick: 'partners', from: 'public/psn_sel_w', many: true },
       ],
+      checks: [() => filling, 'required'],
       save: (distribution) =>
         mySubmit({
           url: GetActionUrl('saveCaseDistribute', 'CaseDistributeService'),
@@ -130,19 +102,15 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         mySubmit({
           url: GetActionUrl('getCaseReceiptList', 'CaseDistributeService'),
           data: { caseID, CaseDistributeID: id },
+          type: 'QueryData', // or a failure would look like a project without money
         }),
       ])
       return { about: about.ok ? about.data : undefined, ...toPayments(payments.ok ? payments.data : []) }
     }
 
-    const whole = () => sumChosen(record.payments, record.theFeeRegisterIDs)
-    function reckon({ OpType, value }: Share) {
-      const PersonMoney = shareOf(whole(), OpType, value)
-      if (PersonMoney) return { PersonMoney }
-    }
     function tickPayments(ids: string) {
       record.theFeeRegisterIDs = ids
-      for (const share of record.shares) if (share.OpType === '2') Object.assign(share, reckon(share))
+      shares.follow()
     }
 
     function hasProject() {
@@ -154,7 +122,11 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
     function showTemplate() {
       if (hasProject()) page.OpenWindowPage('case/case_allocation_view_w', { id: Number(record.project.val) })
     }
-    async function fillFromTemplate() {
+    let filling: Promise<undefined> | undefined // nothing is saved before the shares are there
+    function startFilling() {
+      filling = fillFromTemplate()
+    }
+    async function fillFromTemplate(): Promise<undefined> {
       if (!hasProject() || (record.shares.length && !(await KivConfirm('此操作会覆盖现有数据，是否确认操作?')))) return
       const caseID = record.project.val
       const answer = await mySubmit({
@@ -165,6 +137,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
       if (!answer.ok || record.project.val !== caseID) return
       const { listData = [] } = readTemplate(answer.data ?? [])
       record.shares = listData.map((line) => fromTemplate(line, whole()))
+      shares.closeGap()
     }
 
     async function loadDistribution() {

@@ -29,7 +29,7 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
         page.has(enumRightCode.WoDeFenPei_Access) &&
         Number(hasPartnerAduitPower) === 1 &&
         {},
-      opinion: { label: '确认意见', hint: '请输入确认意见' },
+      opinion: { label: '确认意见', hint: '' },
       send: (_, { state, comments }) =>
         mySubmit({
           url: GetActionUrl('PartnerAuditCaseDistribute', 'CaseDistributeService'),

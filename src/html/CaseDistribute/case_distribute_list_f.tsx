@@ -33,7 +33,7 @@ const tabs: readonly Scope[] = [
 
 /** Distributions of fees, for those who ask, partners, finance, and who watches over them. */
 export default initReady('CaseDistribute/case_distribute_list_f', {
-  rightCodes: [right.WoDeFenPei_Access, ...finance, right.WoDeFenPei_ProcessMonitor],
+  rightCodes: [...finance, right.WoDeFenPei_ProcessMonitor],
   plusReady(page) {
     function open({ DistributeID: id }: DistributeListRow, audit: 0 | 1, { decides }: Scope) {
       if (decides === 'finance') page.OpenWindowPage('CaseDistribute/case_distribute_financialAudit_w', { id, audit })
@@ -46,13 +46,16 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
       url: GetActionUrl('GetPageList', 'CaseDistributeService'),
       tabs,
       keepsFilter: true,
-      above: (words) => (
+      above: (conditions) => (
         <SearchBar
           kinds={[['txtCaseName', '项目名称']]}
-          words={words}
+          words={conditions}
           onSearch={search}
           onFilter={() =>
-            page.OpenFramePage('CaseDistribute/list_search_f', { framePage: 'CaseDistribute/case_distribute_list_f' })
+            page.OpenFramePage('CaseDistribute/list_search_f', {
+              framePage: 'CaseDistribute/case_distribute_list_f',
+              conditions,
+            })
           }
         />
       ),
