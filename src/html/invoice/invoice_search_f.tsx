@@ -45,7 +45,7 @@ export default initReady('invoice/invoice_search_f', {
           label: '开票金额：',
           own: (r) => [
             <KivInput value={r.StartMoney} onChange={(money) => (r.StartMoney = money)} as="number" hint="请输入" />,
-            '至',
+            <span>至&ensp;</span>,
             <KivInput value={r.EndMoney} onChange={(money) => (r.EndMoney = money)} as="number" hint="请输入" />,
           ],
         },
