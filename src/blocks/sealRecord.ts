@@ -5,7 +5,7 @@ import type { Chapter, ChapterFormData, ChapterTypeItem } from '../records/Chapt
 import { toMinute, writeFileList } from '../rules/requests'
 import { asksFor, type SealQuestion } from '../rules/seals'
 import type { Page, PageName } from '../shell/pages'
-import { NOTHING, type Picked } from '../widgets/picked'
+import { NOTHING, type Picked, toPicked } from '../widgets/picked'
 import { threeKeys } from '../widgets/selector'
 import { findSealType, type SealEntry } from './sealForm'
 
@@ -54,16 +54,16 @@ export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefi
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
   const type = `${use.Type || ''}`
   const pickFor = (question: SealQuestion, id: number | string, name: string) =>
-    asksFor(question, findSealType({ types, type })) ? pick(id, name) : NOTHING
+    asksFor(question, findSealType({ types, type })) ? toPicked(id, name) : NOTHING
   return {
     ...newSealUse(`${use.SealBigType}`),
     id: `${use.ChapterID}`,
     types,
     type,
-    project: pick(use.CaseID, use.CaseName),
+    project: toPicked(use.CaseID, use.CaseName),
     inCore: pickFor('inCore', use.InCoreCaseID, use.InCoreCaseName),
     caseCode: use.CaseCode,
-    client: pick(use.ClientID, use.ClientFullName),
+    client: toPicked(use.ClientID, use.ClientFullName),
     opposite: pickFor('opposite', use.OppositeID, use.OppositeName),
     seals: pickFor('seals', use.StamperType, use.StamperTypeName),
     entities: pickFor('entities', use.Corporate, use.CorporateName),
@@ -74,15 +74,13 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     date: toMinute(use.ComeDate),
     copies: `${use.SealNumber ?? ''}`,
     impression: `${use.Impression ?? ''}`,
-    applicant: pick(use.UsePsnID, use.UsePsnName),
-    department: pick(use.DepartmentID, use.DepartmentName),
+    applicant: toPicked(use.UsePsnID, use.UsePsnName),
+    department: toPicked(use.DepartmentID, use.DepartmentName),
     number: use.SerialNumber ?? '',
     history: use.AppList ?? [],
     approvers: { val: use.NowStepAppPsnIDs, text: use.NowStepAppPsnNames },
   }
 }
-const pick = (id: number | string, name: string): Picked =>
-  Number.parseInt(`${id}`, 10) > 0 ? { val: `${id}`, text: name } : NOTHING
 
 type Extra = Pick<
   ChapterFormData,

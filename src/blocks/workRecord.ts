@@ -7,7 +7,7 @@ import type { AttachmentFile } from '../records/AttachFilesService'
 import type { WorkLog, WorkLogForm } from '../records/WorkService'
 import { DateFormat } from '../rules/dates'
 import { NO_TIME, splitMinutes } from '../rules/duration'
-import { NOTHING, type Picked } from '../widgets/picked'
+import { NOTHING, type Picked, toPicked } from '../widgets/picked'
 import type { Option } from '../widgets/select'
 import { threeKeys } from '../widgets/selector'
 import { CATEGORIES, type WorkEntry } from './workForm'
@@ -52,11 +52,11 @@ export const newWork = (): WorkEntry => ({
 
 /** A stored log in its form. Its reviewer is offered again only where one is needed. */
 export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
-  project: pick(log.CaseID, log.CaseName),
-  orderer: pick(log.WorkOrderPersonID, log.WorkOrderPersonName),
-  client: pick(log.ClientID1, log.ClientName1),
-  worker: pick(log.WorkPsnID, log.WorkPsnName),
-  partners: pick(log.WorkPartnerIDs, log.WorkPartnerNames),
+  project: toPicked(log.CaseID, log.CaseName),
+  orderer: toPicked(log.WorkOrderPersonID, log.WorkOrderPersonName),
+  client: toPicked(log.ClientID1, log.ClientName1),
+  worker: toPicked(log.WorkPsnID, log.WorkPsnName),
+  partners: toPicked(log.WorkPartnerIDs, log.WorkPartnerNames),
   date: DateFormat.format(log.WorkDate),
   start: DateFormat.format(log.StartTime, 'hh:mm'),
   end: DateFormat.format(log.StopTime, 'hh:mm'),
@@ -65,13 +65,12 @@ export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
   toTaker: log.TakePsnFlag === 1,
   toChecker: log.DocPsnFlag === 1,
   toOrderer: log.WorkOrdPsnFlag === 1,
-  copied: pick(log.CopierIDs, log.CopierNames),
-  reviewer: review === '1' ? pick(log.TimeCheckPsnID, log.TimeCheckPsnName) : NOTHING,
+  copied: toPicked(log.CopierIDs, log.CopierNames),
+  reviewer: review === '1' ? toPicked(log.TimeCheckPsnID, log.TimeCheckPsnName) : NOTHING,
   place: log.WorkAddress,
   content: log.WorkContent,
   files: '',
 })
-const pick = (id: number | string, name: string): Picked => (id ? { val: `${id}`, text: name } : NOTHING)
 
 interface Context {
   category: number
