@@ -54,24 +54,24 @@ export interface DistributeListRow {
   hasAduitFLowNum: number
 }
 
-/** Every member of these answers may be missing. */
+/** Every part of these answers may be missing. */
 export interface DistributeDetail {
   /** 1: the person may decide now, as a partner or for finance. */
   hasPartnerAduitPower?: 0 | 1
   hasFinancialAduitPower?: 0 | 1
-  caseListEntity?: DistributeCaseHeader
-  feeRegisterList?: readonly FeeRegister[]
-  caseDistributeEntity?: { ApplyPsnName: string; DistributeAddDate: string }
-  partnerAuditList?: readonly PartnerAuditEntry[]
-  personMoneyList?: readonly CaseDistributePersonMoney[]
-  personalCostList?: readonly CaseDistributePersonalCost[]
+  caseListEntity?: DistributeCaseHeader | null
+  feeRegisterList?: readonly FeeRegister[] | null
+  caseDistributeEntity?: { ApplyPsnName: string; DistributeAddDate: string } | null
+  partnerAuditList?: readonly PartnerAuditEntry[] | null
+  personMoneyList?: readonly CaseDistributePersonMoney[] | null
+  personalCostList?: readonly CaseDistributePersonalCost[] | null
 }
 export interface DistributeEditInfo {
-  distributeInfo?: { ApplyPsnID: number; ApplyPsnName: string; PartnerIDs: string; PartnerNames: string }
-  caseInfo?: DistributeCaseHeader
-  caseFeeRegisterList?: readonly FeeRegister[]
-  caseDistributePersonMoneyList?: readonly CaseDistributePersonMoney[]
-  caseDistributePersonalCostList?: readonly CaseDistributePersonalCost[]
+  distributeInfo?: { ApplyPsnID: number; ApplyPsnName: string; PartnerIDs: string; PartnerNames: string } | null
+  caseInfo?: DistributeCaseHeader | null
+  caseFeeRegisterList?: readonly FeeRegister[] | null
+  caseDistributePersonMoneyList?: readonly CaseDistributePersonMoney[] | null
+  caseDistributePersonalCostList?: readonly CaseDistributePersonalCost[] | null
 }
 
 export interface DistributeCaseHeader {
@@ -81,8 +81,8 @@ export interface DistributeCaseHeader {
   ClientFullName?: string
   ClientName?: string
   CaseCode?: string
-  ContractAmount?: number
-  TravelFee?: number
+  ContractAmount?: number | null
+  TravelFee?: number | null
 }
 
 /** Money that a case has brought in. */
@@ -111,10 +111,10 @@ export interface CaseDistributePersonMoney {
   /** "1" a fixed amount, "2" a percentage, empty when none was chosen. */
   OpType: string
   OpTypeName: string
-  OpTypeMoney?: number
-  OpTypePecent?: number
+  OpTypeMoney?: number | null
+  OpTypePecent?: number | null
   /** What the person really gets. */
-  PersonMoney?: number
+  PersonMoney?: number | null
 }
 export interface CaseDistributePersonalCost {
   CaseDistributePersonalCostID: number
@@ -123,20 +123,20 @@ export interface CaseDistributePersonalCost {
   PayPsnName: string
   CostType: number
   CostTypeName: string
-  AddMoney?: number
+  AddMoney?: number | null
 }
 
 export interface AllocationTemplate {
-  listData?: readonly CaseAllocationLine[]
-  distributionNotes?: string
+  listData?: readonly CaseAllocationLine[] | null
+  distributionNotes?: string | null
 }
 export interface CaseAllocationLine {
   PersonID: number
   PersonName: string
   /** 1 a fixed amount, 2 a percentage. */
   OpType: number
-  Money?: number
-  Percent?: number
+  Money?: number | null
+  Percent?: number | null
 }
 
 export interface SavedDistribute {

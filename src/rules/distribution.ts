@@ -19,8 +19,8 @@ export const sumMoney = (amounts: readonly Amount[]) =>
   toMoney(amounts.reduce((sum: number, amount) => sum + Number(toMoney(amount)), 0))
 
 /** What an application hands out: the money that belongs to it, of all that the case has brought in. */
-export const sumOwn = (payments: readonly FeeRegister[] = []) =>
-  sumMoney(payments.filter(isOwn).map(({ InFeeMoney }) => InFeeMoney))
+export const sumOwn = (payments?: readonly FeeRegister[] | null) =>
+  sumMoney((payments ?? []).filter(isOwn).map(({ InFeeMoney }) => InFeeMoney))
 export const isOwn = ({ IsNowDistributeAllocate }: FeeRegister) => Number(IsNowDistributeAllocate) === 1
 export const isTaken = ({ IsNowDistributeAllocate }: FeeRegister) => Number(IsNowDistributeAllocate) === 2
 

@@ -13,7 +13,7 @@ import { type Share, toSavedShare, toShare } from './shares'
 export interface Distribution {
   project: Picked
   /** What is known of the project. */
-  about?: DistributeCaseHeader
+  about?: DistributeCaseHeader | null
   /** What it has brought in, and the ids of what is handed out. */
   payments: readonly FeeRegister[]
   theFeeRegisterIDs: string
@@ -23,9 +23,9 @@ export interface Distribution {
   partners: Picked
 }
 
-export const toPayments = (payments: readonly FeeRegister[] = []) => ({
-  payments,
-  theFeeRegisterIDs: payments
+export const toPayments = (payments?: readonly FeeRegister[] | null) => ({
+  payments: payments ?? [],
+  theFeeRegisterIDs: (payments ?? [])
     .filter(isOwn)
     .map(({ FeeRegisterID }) => FeeRegisterID)
     .join(),

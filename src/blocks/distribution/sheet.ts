@@ -33,8 +33,8 @@ export const distributionSheet = (
         {
           caption: '分配',
           heads: ['姓名', '类型', '比例/固定值', '实际分配金额(元)'],
-          rows: ({ personMoneyList = [] }) =>
-            personMoneyList.map((share) => {
+          rows: ({ personMoneyList }) =>
+            (personMoneyList ?? []).map((share) => {
               const value = Number(share.OpType) === 2 ? share.OpTypePecent : share.OpTypeMoney
               return [share.PersonName, share.OpTypeName, value ? showMoney(value) : '', showMoney(share.PersonMoney)]
             }),
@@ -51,8 +51,8 @@ export const costPart: Part<DistributeDetail> = {
     {
       caption: '成本',
       heads: ['支出人', '费用类型', '金额(元)'],
-      rows: ({ personalCostList = [] }) =>
-        personalCostList.map(({ PayPsnName, CostTypeName, AddMoney }) => [
+      rows: ({ personalCostList }) =>
+        (personalCostList ?? []).map(({ PayPsnName, CostTypeName, AddMoney }) => [
           PayPsnName,
           CostTypeName,
           showMoney(AddMoney),
@@ -80,8 +80,12 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
     tables: [
       {
         heads: ['到账金额(元)', '到账日期', '分配状态'],
-        rows: ({ feeRegisterList = [] }) => [
-          ...feeRegisterList.map((fee) => [showMoney(fee.InFeeMoney), toDay(fee.InFeeGetDate), fee.AllocateState]),
+        rows: ({ feeRegisterList }) => [
+          ...(feeRegisterList ?? []).map((fee) => [
+            showMoney(fee.InFeeMoney),
+            toDay(fee.InFeeGetDate),
+            fee.AllocateState,
+          ]),
           [`需分配金额合计 ${showMoney(sumOwn(feeRegisterList))}元`],
         ],
       },
@@ -96,7 +100,7 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
   },
   {
     own: repeat(
-      ({ partnerAuditList }) => partnerAuditList,
+      ({ partnerAuditList }) => partnerAuditList ?? [],
       () => ({
         title: '合作方确认',
         lines: [

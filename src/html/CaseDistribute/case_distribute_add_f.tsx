@@ -135,8 +135,8 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         type: 'QueryData',
       })
       if (!answer.ok || record.project.val !== caseID) return
-      const { listData = [] } = readTemplate(answer.data ?? [])
-      record.shares = listData.map((line) => fromTemplate(line, whole()))
+      const { listData } = readTemplate(answer.data ?? [])
+      record.shares = (listData ?? []).map((line) => fromTemplate(line, whole()))
       shares.closeGap()
     }
 

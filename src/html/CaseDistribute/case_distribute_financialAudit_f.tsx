@@ -39,7 +39,7 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
       sheet: distributionSheet(page, id, { ...costPart, shown: (distribution) => !mayDecide(distribution) }),
       may: (distribution) => mayDecide(distribution) && {},
       inputs: {
-        values: ({ personalCostList = [] }) => ({ costs: personalCostList.map(toCostLine) }),
+        values: ({ personalCostList }) => ({ costs: (personalCostList ?? []).map(toCostLine) }),
         fields: [{ label: '成本', heading: true }, costs.field],
         isAlwaysChecked: true,
       },

@@ -29,11 +29,11 @@ export default initReady('case/case_allocation_view_f', {
           tables: [
             {
               heads: ['人员', '类型', '比例(%)/固定值(元)'],
-              rows: ({ listData = [] }) =>
-                listData.map(({ PersonName, OpType, Percent, Money }) => {
+              rows: ({ listData }) =>
+                (listData ?? []).map(({ PersonName, OpType, Percent, Money }) => {
                   const isPercent = Number(OpType) === 2
                   const value = isPercent ? Percent : Money
-                  return [PersonName, isPercent ? '比例' : '固定值', value === undefined ? '' : showMoney(value)]
+                  return [PersonName, isPercent ? '比例' : '固定值', value || value === 0 ? showMoney(value) : '']
                 }),
               none: '暂无分配',
             },
