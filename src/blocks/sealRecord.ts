@@ -5,7 +5,7 @@ import type { Chapter, ChapterFormData, ChapterTypeItem } from '../records/Chapt
 import { toMinute, writeFileList } from '../rules/requests'
 import { asksFor, type SealQuestion } from '../rules/seals'
 import type { Page, PageName } from '../shell/pages'
-import { NOTHING, type Picked, toPicked } from '../widgets/picked'
+import { NOTHING, toPicked } from '../widgets/picked'
 import { threeKeys } from '../widgets/selector'
 import { findSealType, type SealEntry } from './sealForm'
 
