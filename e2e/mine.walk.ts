@@ -82,7 +82,7 @@ test('a year shows its own figures only, and the account why it stands where it 
   await phone.getByPlaceholder('输入关键字搜索').fill('启禾')
   await phone.keyboard.press('Enter')
   await rows.filter({ hasText: '月度提款' }).first().waitFor({ state: 'detached' })
-  expect(await rows.first().innerText()).toMatch(/增减:增[^]*金额:1,204,000.00元/)
+  expect(await rows.first().innerText()).toMatch(/增减:增[\s\S]*金额:1,204,000.00元/)
 
   const choose = async (from: string, to: string) => {
     await tap(phone, '筛选')

@@ -5,11 +5,11 @@ export function cleanNumber(text: string): string {
   return digits.replace(/(?!^)-/g, '')
 }
 
-/** An amount of money once its field is left: digits, and at most two decimals. */
+/** An amount of money once its field is left: digits, and at most two decimals; .5 is half a yuan. */
 export function cleanAmount(text: string): string {
   const [whole, ...decimals] = text
     .replace(/[^\d.]/g, '')
-    .replace(/^\./, '')
+    .replace(/^\./, '0.')
     .split(/\.+/)
   return decimals.length ? `${whole}.${decimals.join('').slice(0, 2)}` : whole
 }
