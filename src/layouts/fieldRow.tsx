@@ -80,7 +80,7 @@ const FieldRow = defineComponent(
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
           {note && <small>{note}</small>}
-          {lacking && <em>{nameMissing(field)}</em>}
+          {lacking && <em>{nameMissing(r, field)}</em>}
         </div>
       )
     }
@@ -266,10 +266,12 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
   return false
 }
 
-function nameMissing<R>({ label, hint = '', missing = '', ...field }: Field<R>): string {
-  const [asked] = [missing, hint, label]
+function nameMissing<R>(r: R, { label, hint = '', missing = '', ...field }: Field<R>): string {
+  const hasStart = 'date' in field && !!r[field.date]
+  const [asked] = [missing, hasStart ? (field.toHint ?? '') : hint, label]
     .map((text) => text.replace(/\(.*\)$/, ''))
     .filter((text) => /^请(选择|勾选|输入|填写)./.test(text))
   const verb = 'text' in field ? '请填写' : 'files' in field ? '请添加' : '请选择'
-  return asked ?? `${verb}${label.replace(/^(上传|选择)|[:：]$/g, '')}`
+  const name = label || hint.replace(/[（(].*$/, '')
+  return asked ?? `${verb}${name.replace(/^(上传|选择)|[:：]$/g, '')}`
 }
