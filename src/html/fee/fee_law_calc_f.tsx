@@ -53,7 +53,8 @@ export default initReady('fee/fee_law_calc_f', {
       async compute({ region: FeeID, mode, amount }) {
         const name = regions.value.find((region) => `${region.FeeID}` === FeeID)?.Name
         const url = GetMasterActUrl('GetLefalFeeAreaBl', 'CalculatorService')
-        const answer = await mySubmit({ url, data: { FeeID }, type: 'QueryData' })
+        const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+        const answer = await mySubmit({ url, data: { FeeID }, errorInfo })
         if (!answer.ok) return
         if (!answer.data) return { say: '无任何信息' }
         const source = (

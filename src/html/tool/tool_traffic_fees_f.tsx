@@ -38,8 +38,7 @@ export default initReady('tool/tool_traffic_fees_f', {
       const answer = await mySubmit({
         url: GetMasterActUrl('GetTrafficPayforModel', 'CauseAnalysisService'),
         data: { provinceId, provinceName },
-        type: isAwaited ? 'QueryData' : 'None',
-        ...(!isAwaited && { showLoading: false }),
+        ...(isAwaited ? { errorInfo: '查询失败，请检查设备网络信号，或联系管理员！' } : { showLoading: false }),
       })
       if (answer.ok && answer.data) standards.set(provinceId, answer.data)
       return answer
