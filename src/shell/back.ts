@@ -7,6 +7,8 @@ import { isApi } from './mode'
 export interface Layer {
   /** Closes the layer, or answers false: it stays, since it asks first or waits for a second press. */
   close(): boolean
+  /** Escape leaves it alone: pressed by habit, it would cost what was typed there. */
+  isWindow?: true
 }
 
 const layers: Layer[] = []
@@ -29,10 +31,6 @@ export function removeLayer(layer: Layer) {
 /** Puts the layer on top: the next way back is its own. */
 export function raiseLayer(layer: Layer) {
   layers.push(...layers.splice(layers.indexOf(layer), 1))
-}
-/** What the phone's back button does. */
-export function goBack() {
-  layers.at(-1)?.close()
 }
 
 /** For `ms` the browser stands at the app's first entry, so that one more press leaves the app. */
@@ -72,4 +70,8 @@ window.addEventListener('popstate', ({ state }) => {
   while (goesOn && layers.length > depth) goesOn = layers.at(-1)!.close()
   isClosing = false
   follow()
+})
+window.addEventListener('keydown', ({ key, isComposing }) => {
+  const top = layers.at(-1)
+  if (key === 'Escape' && !isComposing && !top?.isWindow) top?.close()
 })

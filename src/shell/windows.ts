@@ -215,7 +215,7 @@ function makeWindow(name: string, given: object, inherited: object | undefined, 
     staysOpen: false,
     moves: ref(),
     asks: new Set(),
-    layer: { close: () => leaveWindow(made) },
+    layer: { close: () => leaveWindow(made), isWindow: true },
   }
   const made = Object.assign(window, { page: makePlace(window as Win, name, given, inherited) })
   return made
