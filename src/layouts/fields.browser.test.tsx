@@ -18,7 +18,7 @@ type Start = PageCode['start']
 const settle = () => new Promise((done) => setTimeout(done, 50))
 /** Opens a window with this content; `others` are pages that it calls by name. */
 async function open(start: Start, others: Record<string, Start> = {}) {
-  const pages: Record<string, Start> = { ...others, form_f: start, form_w: (page) => page.frame('form_f' as 'soon') }
+  const pages: Record<string, Start> = { ...others, form_f: start, form_w: (page) => page.frame('form_f' as 'index') }
   setFinder((name) => ({ start: pages[name]! }))
   openWindow('form_w')
   await expect.element(phone.getByText(/./).first()).toBeInTheDocument()

@@ -56,7 +56,7 @@ async function open(description: Description = {}) {
       return list
     },
   }
-  setFinder((name) => (name === 'list_f' ? code : { start: (page) => page.frame('list_f' as 'soon') }))
+  setFinder((name) => (name === 'list_f' ? code : { start: (page) => page.frame('list_f' as 'index') }))
   openWindow('list_w')
   await vi.waitUntil(() => requests.length || (description.first && lists.length))
   return lists[0]!
