@@ -103,7 +103,8 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
     const typeOf = (file: AttachmentFile) => types.get(file.FileID) ?? file.RelationIDType
     const FileList = JSON.stringify(files.value.map((file) => ({ FileID: file.FileID, RelationIDType: typeOf(file) })))
     const url = GetActionUrl('UpdateFileType', 'AttachFilesService')
-    const answer = await mySubmit({ url, data: { FileList }, isPost: true })
+    const errorInfo = '保存失败，提交过程发生错误，请与管理员联系！'
+    const answer = await mySubmit({ url, data: { FileList }, errorInfo, isPost: true })
     const isTaken = answer.ok || answer.why === 'no' // whatever it holds, an answer means that they are saved
     if (isTaken) rows.value = rows.value.map((row) => (isStored(row) ? { ...row, RelationIDType: typeOf(row) } : row))
     return isTaken

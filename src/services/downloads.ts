@@ -34,6 +34,7 @@ export async function DownloadFileByFileId(
     ? await mySubmit({
         url: GetActionUrl('GetViewUrl', 'AttachFilesService'),
         data: { fileID: FileID },
+        errorInfo: UNREACHED,
         showLoading: false,
       })
     : await askAddress(FileID)
@@ -91,8 +92,10 @@ const askAddress = (FileID: number) =>
     url: GetActionUrl('GetDownloadUrl', 'AttachFilesService'),
     data: { FileID },
     type: 'QueryData',
+    errorInfo: UNREACHED,
     showLoading: false,
   })
+const UNREACHED = '查询失败，请检查设备网络信号，或联系管理员！'
 
 /** Nothing when the server has none; why has been said. */
 async function findAddress(FileID: number): Promise<string | undefined> {

@@ -109,3 +109,11 @@ test('a login from another firm has emptied the store before anything is read', 
   expect(await Promise.all([DB_QueryData_MessageGroup(), DB_QueryData_Message('', 17)])).toEqual([[], []])
   expect(stored.has('EmptyMessages')).toBe(false)
 })
+
+test('a store that fails holds up nobody, and is set up again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  db.exec('drop table Message')
+  expect(await DB_RecordCount_Message('', 7)).toBe(0)
+  await DB_InsertData_Message([{ MessageID: 1, GroupIds: '7', AddDate: day(1) }])
+  expect(await DB_RecordCount_Message('', 7)).toBe(1)
+})

@@ -67,11 +67,18 @@ type RowOf<C extends Columns> = {
 export type MessageGroup = RowOf<(typeof TABLES)['MessageGroup']>
 export type Message = RowOf<(typeof TABLES)['Message']>
 
-/** Carries out the steps together and answers with the rows of the first; with none where there is no store. */
+/** Carries out the steps together and answers with the rows of the first; with none where the store has failed. */
 export async function inStore<Row>(...steps: Step[]): Promise<Row[]> {
-  if (!isApi || !(await open())) return []
-  const [rows] = await ask(...steps)
-  return rows as Row[]
+  if (!isApi) return []
+  try {
+    await open()
+    const [rows] = await ask(...steps)
+    return rows as Row[]
+  } catch (error) {
+    console.error(error)
+    opening = undefined // the next question starts from the tables again
+    return []
+  }
 }
 
 /**
@@ -104,20 +111,12 @@ export const toPattern = (keyword = '') => `%${keyword.replace(/[\\%_]/g, '\\$&'
 let opening: Promise<void> | undefined
 
 /** Before anything else the tables are there and up to date, and empty after a login from another firm. */
-async function open(): Promise<boolean> {
-  try {
-    opening ??= prepare()
-    await opening
-    if (store.get('EmptyMessages')) {
-      await ask({ sql: 'delete from MessageGroup' }, { sql: 'delete from Message' })
-      store.remove('EmptyMessages')
-    }
-    return true
-  } catch (error) {
-    console.error(error)
-    opening = undefined // the next question tries again
-    return false
-  }
+async function open() {
+  opening ??= prepare()
+  await opening
+  if (!store.get('EmptyMessages')) return
+  await ask({ sql: 'delete from MessageGroup' }, { sql: 'delete from Message' })
+  store.remove('EmptyMessages')
 }
 
 async function prepare() {

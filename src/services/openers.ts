@@ -32,6 +32,7 @@ export async function ViewBigData(
 
 /** Opens the outside legal database, signed in. */
 export async function autoLoginWkInfo(): Promise<void> {
-  const answer = await mySubmit({ url: GetActionUrl('LoginWkinfo', 'AccountService'), data: {} })
+  const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+  const answer = await mySubmit({ url: GetActionUrl('LoginWkinfo', 'AccountService'), data: {}, errorInfo })
   if (answer.ok && answer.data) ApiOpenApp(answer.data)
 }
