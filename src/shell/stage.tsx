@@ -51,7 +51,7 @@ const WindowView = defineComponent({
     const arrived = ({ target }: Event) => {
       if (target !== box.value) return
       window.moves.value = undefined
-      leaving.delete(window)
+      for (const one of leaving) if (!one.moves.value) leaving.delete(one)
     }
     onMounted(() =>
       watchSwipe(box.value!, {
@@ -66,11 +66,12 @@ const WindowView = defineComponent({
       const below = level < 0 ? 0 : stack.length - 1 - level
       isResting = below > 0 && (isResting || !isMoving())
       isHidden = below > 1 && (isHidden || !isMoving())
+      const closed = window.moves.value === 'out' ? stack.length : stack.length - 2 // over all, or just below the last
       return (
         <section
           ref={box}
           class={['sh-window', window.moves.value, { under: isHidden }]}
-          style={{ zIndex: level < 0 ? stack.length : level }}
+          style={{ zIndex: level < 0 ? closed : level }}
           inert={isResting}
           onAnimationend={arrived}
         >

@@ -63,7 +63,7 @@ export interface Opening {
 
 /** From the lowest to the one that is seen. */
 export const stack = shallowReactive<Win[]>([])
-/** Closed, and still on the way out. */
+/** Closed, and still seen: on the way out, or until the window that slides over them has arrived. */
 export const leaving = shallowReactive(new Set<Win>())
 
 export let findPage: (name: string) => PageCode | Promise<PageCode>
@@ -122,10 +122,8 @@ export function switchTab(name: string) {
 export function closeWindow(window: Win, choice?: unknown) {
   const place = stack.indexOf(window)
   if (place < 0 || !isApi) return // a page at its own address has nothing below it
-  if (place === stack.length - 1 && !window.isTab) {
-    window.moves.value = 'out'
-    leaving.add(window)
-  }
+  if (place === stack.length - 1 && !window.isTab) window.moves.value = 'out'
+  if (stack.at(-1)!.moves.value) leaving.add(window)
   stack.splice(place, 1)
   for (const panel of window.panels) hidePanel(panel)
   for (const drawer of [...window.drawers]) drawer.close()
