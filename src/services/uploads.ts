@@ -1,6 +1,6 @@
 import { CC } from '../core/context'
 import type { UploadedFile } from '../records/AttachFilesService'
-import { HideMask, KivAlert, ShowMask } from '../shell/dialogs'
+import { HideMask, KivAlert, KivTips, ShowMask } from '../shell/dialogs'
 import { isApi } from '../shell/mode'
 
 /** The record that an upload belongs to. Without an id it isn't saved yet: it takes its files with its save. */
@@ -28,7 +28,10 @@ export function UploadFile(
     file,
     { ...toQuery(owner), FileFlag: owner.fileFlag ?? '0', tempRelTable: owner.tempRelTable },
     tell,
-  ).then((answer) => (isStored(answer) ? answer : undefined))
+  ).then((answer) => {
+    if (isStored(answer)) return answer
+    if (isRefusal(answer)) KivTips(answer.ErrMsg.replace('error:', ''))
+  })
 }
 
 /** Sends the photo of a person; whether the server has it now. */
@@ -43,6 +46,8 @@ function isSendable({ name }: File) {
 /** A refusal is answered as a record, too. */
 const isStored = (answer: unknown): answer is UploadedFile =>
   typeof answer === 'object' && answer !== null && 'FileID' in answer && Number(answer.FileID) > 0
+const isRefusal = (answer: unknown): answer is { ErrMsg: string } =>
+  typeof answer === 'object' && answer !== null && 'ErrMsg' in answer && !!answer.ErrMsg
 
 const toQuery = ({ relID, relTable }: FileOwner) => ({
   CorpID: CC.CorpID,

@@ -5,6 +5,7 @@ import './richText.css'
 import { cleanFragment } from '../core/cleaner'
 import { GetImageFullUrl } from '../core/transport'
 import { UploadFile } from '../services/uploads'
+import { KivAlert } from '../shell/dialogs'
 import type { Icon } from '../shell/pages'
 import {
   IconBold,
@@ -178,6 +179,7 @@ async function insertPictures(editor: Squire, event: Event) {
   for (const file of clipboardData?.files ?? []) {
     const stored = await UploadFile(file, {})
     if (stored) editor.insertImage(GetImageFullUrl(stored.ImageUrl), {})
+    else KivAlert('图片上传失败')
   }
 }
 
