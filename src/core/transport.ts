@@ -86,7 +86,7 @@ export async function SetAppSrvUrl(accountName: string): Promise<boolean> {
     return false
   }
   CC.SrvUrl = AppSrvUrl
-  CC.CorpID = String(CorpID)
+  CC.CorpID = String(CorpID ?? '')
   return true
 }
 
@@ -128,7 +128,7 @@ export async function send(
 
 export function readEnvelope<T>(answer: string | undefined): Reply<T> {
   const envelope = readRecord(answer)
-  if (!envelope || (!('IsSuccess' in envelope) && !('Data' in envelope))) return { ok: false, why: 'unreachable' }
+  if (!envelope || (envelope.IsSuccess ?? envelope.Data) === undefined) return { ok: false, why: 'unreachable' }
   if (envelope.IsSuccess === false) return { ok: false, why: 'refused', message: envelope.ErrMsg ?? '' }
   const data = readValue(envelope.Data)
   if (data === false) return { ok: false, why: 'no' }
