@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { readEnvelope } from './transport'
+
+const tell = (answer?: string) => {
+  const reply = readEnvelope(answer)
+  return reply.ok ? { data: reply.data, ...(reply.isPlainYes && { isPlainYes: true }) } : reply.why
+}
+
+test('an answer is a result, a no, a refusal, or none at all', () => {
+  const answers: [answer: string | undefined, told: unknown][] = [
+    ['{"IsSuccess":true,"Data":"[{\\"CaseID\\":1}]"}', { data: [{ CaseID: 1 }] }],
+    ['{"IsSuccess":true,"Data":{"CaseID":1}}', { data: { CaseID: 1 } }],
+    ['{"IsSuccess":true,"Data":"True"}', { data: true, isPlainYes: true }],
+    ['{"IsSuccess":true,"Data":"true"}', { data: true }],
+    ['{"IsSuccess":true,"Data":"0"}', { data: 0 }],
+    ['{"IsSuccess":true,"Data":"立项成功"}', { data: '立项成功' }],
+    ['{"IsSuccess":true}', { data: undefined }],
+    ['{"Data":"[]"}', { data: [] }],
+    ['{"IsSuccess":true,"Data":"False"}', 'no'],
+    ['{"IsSuccess":true,"Data":"false"}', 'no'],
+    ['{"IsSuccess":true,"Data":false}', 'no'],
+    ['{"IsSuccess":false,"ErrMsg":"error:无权限"}', 'refused'],
+    ['{"Message":"An error has occurred."}', 'unreachable'],
+    ['{"IsSuccess":null,"ErrMsg":null}', 'unreachable'],
+    ['<html>502</html>', 'unreachable'],
+    ['', 'unreachable'],
+    [undefined, 'unreachable'],
+  ]
+  expect(answers.map(([answer]) => [answer, tell(answer)])).toEqual(answers)
+})
