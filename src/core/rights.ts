@@ -53,12 +53,12 @@ export async function GetLanguage() {
 
 /** Tells the firm server which part of the client a person enters. Nobody waits for the answer. */
 export function AddAccessModuleRecord(page: string) {
-  const [folder = '', file = ''] = page.split('/')
+  const [folder = ''] = page.split('/')
   const record = {
     CorpID: CC.CorpID,
     MId: 0,
     CorpName: CC.CorpName,
-    PageName: appModule[folder] ?? (folder === 'message' ? '短消息' : (file && folder) || page),
+    PageName: appModule[folder] ?? folder,
     PageUrl: `html/${page}`,
     PersonId: CC.UserID,
     PersonName: CC.UserName,
