@@ -30,8 +30,8 @@ export default {
 
   GetDownloadUrl: ({ FileID }, { firm, origin }) => toAddress(firm, FileID, origin, 1),
   GetViewUrl({ fileID }, { firm, origin }) {
-    const isShown = /\.(txt|jpe?g|png|gif|bmp)$/i.test(find(firm, fileID).FileName)
-    return toAddress(firm, fileID, origin, isShown ? 2 : 1)
+    const isPage = /\.txt$/i.test(find(firm, fileID).FileName) // a picture wouldn't fit into the window
+    return toAddress(firm, fileID, origin, isPage ? 2 : 1)
   },
 } satisfies Serves<'AttachFilesService'>
 
