@@ -10,6 +10,7 @@ import type { Firm } from '../world/world'
 import { byInitial } from './PersonService'
 
 export const chats: Pick<Serves<'MessageService'>, keyof Chats> = {
+  GetChatToken: (_, { me }) => ({ token: `practice ${me.UserID}` }),
   GetMessageGroupList: (_, { firm, me }) =>
     whole(groups(firm).filter(({ GroupType, UserIds }) => GroupType === 1 && toIds(UserIds).includes(me.UserID))),
   GetCorvaneTeam: (_, { firm }) => groups(firm)[0],

@@ -1,6 +1,6 @@
 import { store } from '../shell/store'
 
-/** `settings.json` beside the app: changed there, a value holds from the next start, without a build. */
+/** `settings.json` beside the app: changed there, a value holds from the next start, without a build. Anyone can read it. */
 export interface Settings {
   /** The master server, which knows the firm server of each mobile number. */
   MasterSrvUrl: string
@@ -10,8 +10,6 @@ export interface Settings {
   TaskRestrictedCorpID?: string
   /** In this firm a work log says from when to when. */
   TimedWorkCorpID?: string
-  /** The instant-messaging cloud: its server, and the key and secret by which the firm is known there. */
-  ChatCloud?: { url: string; appKey: string; appSecret: string }
   /** Outside searches by their key. The address says where the keyword goes: `https://…?keyword={keyword}`. */
   SearchSites?: Partial<Record<string, string>>
   /** Codes of rights that not every server has: without one, the right is not asked and not held. */

@@ -2,6 +2,8 @@ import type { PersonGroup } from './PersonService'
 
 /** What the message service does for chats. */
 export interface Chats {
+  /** Lets the person into the instant-messaging cloud; nothing where the firm has none. */
+  GetChatToken(ask: object): { token: string } | undefined
   /** The person's chat groups, in one piece. */
   GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
   /** The chat that everybody in the firm reads. */

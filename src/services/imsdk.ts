@@ -1,5 +1,6 @@
 import { CC } from '../core/context'
-import { settings } from '../core/settings'
+import { mySubmit } from '../core/requests'
+import { GetActionUrl } from '../core/transport'
 import type { ChatExtra } from '../records/chats'
 import { makeNotice } from '../rules/chatNotice'
 import { DateFormat } from '../rules/dates'
@@ -22,7 +23,7 @@ export async function startChats(): Promise<void> {
   if (!cloud || !CC.CorpID || !CC.UserID || !CC.UserName || signedIn === person) return
   const isFirst = !signedIn
   signedIn = person
-  const token = await askToken(person)
+  const token = await askToken()
   if (!token || !(await cloud.connect(token))) {
     signedIn = ''
     return
@@ -35,32 +36,11 @@ export async function startChats(): Promise<void> {
   })
 }
 
-/** The cloud knows the firm by its key, and by a signature that only who holds the secret can write. */
-async function askToken(userId: string): Promise<string | undefined> {
-  const { ChatCloud } = await settings()
-  if (!ChatCloud) return
-  const nonce = `${1 + Math.floor(Math.random() * 10_000_000)}`
-  const timestamp = `${Math.floor(Date.now() / 1000)}`
-  try {
-    const answer = await fetch(`${ChatCloud.url}/user/getToken.json`, {
-      method: 'POST',
-      headers: {
-        'App-Key': ChatCloud.appKey,
-        Nonce: nonce,
-        Timestamp: timestamp,
-        Signature: await digest(ChatCloud.appSecret + nonce + timestamp),
-      },
-      body: new URLSearchParams({ userId, name: CC.UserName }),
-      signal: AbortSignal.timeout(60_000),
-    })
-    return (await answer.json()).token
-  } catch {
-    return undefined // signed in the next time that a chat is opened
-  }
-}
-async function digest(text: string) {
-  const bytes = new Uint8Array(await crypto.subtle.digest('SHA-1', new TextEncoder().encode(text)))
-  return [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')
+/** The firm's server signs the person in at the cloud: only there can its secret stay one. */
+async function askToken(): Promise<string | undefined> {
+  const url = GetActionUrl('GetChatToken', 'MessageService')
+  const answer = await mySubmit({ url, data: {}, showLoading: false, quiet: true })
+  return answer.ok ? answer.data?.token : undefined
 }
 
 async function receive(cloud: ChatCloud, message: CloudMessage) {
