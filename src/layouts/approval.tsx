@@ -56,6 +56,8 @@ export interface Decided {
   comments: string
   /** The next approvers, or those who take over; nobody where none were needed. */
   next: Picked
+  /** Who stands in the field, needed or not: some flows are told with every decision. */
+  picked: Picked
   /** Empty where no step follows. */
   nextStepId: number | ''
 }
@@ -132,6 +134,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       state,
       comments,
       next: !isRejection && approvers(mode) ? next : NOTHING,
+      picked: next,
       nextStepId: allowed.value?.nextStepId ?? ('' as const),
     }
     const answer = await approval.send(d, decided, more.record)

@@ -30,7 +30,7 @@ export default initReady('public_add/pub_approve_info_f', {
           false,
         ) && {},
       transfer: { menuRightCode: '2091073', selType: 0 },
-      send: ({ viewModel }, { state, comments, next }) =>
+      send: ({ viewModel }, { state, comments, picked }) =>
         mySubmit({
           url: GetActionUrl('PubApprove', 'PublicAddService'),
           data: {
@@ -38,8 +38,8 @@ export default initReady('public_add/pub_approve_info_f', {
             appId: viewModel.AppId,
             comments,
             status: `${state}`,
-            appPsnIds: next.val,
-            appPsnNames: next.text,
+            appPsnIds: picked.val,
+            appPsnNames: picked.text,
           },
           type: 'SubmitData',
         }),
