@@ -103,7 +103,7 @@ export default initReady('public_add/pub_add_f', {
           type: 'SubmitData',
         }),
       saved(r) {
-        page.OpenWindowPage('public_add/pub_listIn_w', { ...typeOf(r), reload: true })
+        page.OpenWindowPage('public_add/pub_listIn_w', { ...typeOf(r), queryType: 0, reload: true })
         page.CloseWindowPage()
       },
     })
