@@ -5,7 +5,7 @@ import { form, type Saving } from '../../layouts/form'
 import type { Recipient } from '../../records/MessageService'
 import { fromMarkup } from '../../rules/texts'
 import { listFiles } from '../../services/attachments'
-import { NOTHING, type Picked, splitPicked } from '../../widgets/picked'
+import { NOTHING, type Picked, splitPicked, toPicked } from '../../widgets/picked'
 
 declare global {
   interface Pages {
@@ -75,11 +75,11 @@ export default initReady('message/msg_add_f', {
         const files = await listFiles({ relID: messageID, relTable: 'Message' })
         if (!files.ok) return
         const fileIDs = (files.data ?? []).map(({ FileID }) => FileID).join()
-        const to = { val: `${message.PersonID}`, text: message.PersonName }
+        const to = toPicked(message.PersonID, message.PersonName)
         return { title, content, to, fileIDs, lent: fileIDs, ReplyID: `${message.ReplyID}` }
       }
-      const to = { val: message.ReciveIDs, text: message.ReciveName }
-      return { title, content, to, copied: { val: message.CopiedIDs, text: message.CopiedName } }
+      const to = toPicked(message.ReciveIDs, message.ReciveName)
+      return { title, content, to, copied: toPicked(message.CopiedIDs, message.CopiedName) }
     }
 
     function saving(IsCopied: 0 | 1): Saving<Letter> {
