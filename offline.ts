@@ -16,7 +16,8 @@ export const offline = (): Plugin => ({
   generateBundle: {
     order: 'post',
     handler(_, bundle) {
-      const files = Object.keys(bundle).filter((file) => file !== 'sw.js' && !file.endsWith('.map'))
+      const built = Object.keys(bundle).filter((file) => file !== 'sw.js' && !file.endsWith('.map'))
+      const files = [...built, 'icon.svg'] // the sign above the login form
       const page = bundle['index.html']
       const worker = bundle['sw.js']
       if (page?.type !== 'asset' || worker?.type !== 'chunk') throw new Error('index.html or sw.js was not built')
