@@ -29,8 +29,10 @@ const DATES = [
 ] as const
 
 export default initReady('task/task_search_f', {
-  plusReady: (page) =>
-    filterPanel(page, {
+  plusReady(page) {
+    const asksExecutor = () => page.given.queryType !== 0
+    const asksCreator = () => page.given.queryType !== 1
+    return filterPanel(page, {
       values: () => ({
         txtTaskName: '',
         project: NOTHING,
@@ -54,14 +56,14 @@ export default initReady('task/task_search_f', {
           pick: 'executor',
           from: 'public/psn_sel_w',
           hint: '请选择负责人',
-          shown: () => page.given.queryType !== 0,
+          shown: asksExecutor,
         },
         {
           label: '发起人：',
           pick: 'creator',
           from: 'public/psn_sel_w',
           hint: '请选择发起人',
-          shown: () => page.given.queryType !== 1,
+          shown: asksCreator,
         },
         { label: '状态：', choice: 'selStatus', of: STATES },
         { label: '时间：', choice: 'selTimeType', of: DATES },
@@ -70,8 +72,9 @@ export default initReady('task/task_search_f', {
       conditions: ({ project, executor, creator, ...typed }) => ({
         ...typed,
         ...threeKeys('txtCase', project, 'public/proj_sel_w'),
-        ...threeKeys('qryExecutor', executor, 'public/psn_sel_w'),
-        ...threeKeys('txtPersonId', creator, 'public/psn_sel_w'),
+        ...threeKeys('qryExecutor', asksExecutor() ? executor : NOTHING, 'public/psn_sel_w'),
+        ...threeKeys('txtPersonId', asksCreator() ? creator : NOTHING, 'public/psn_sel_w'),
       }),
-    }),
+    })
+  },
 })
