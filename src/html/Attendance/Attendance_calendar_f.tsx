@@ -18,7 +18,7 @@ export default initReady('Attendance/Attendance_calendar_f', {
     const { draw, held } = dayGrid({
       load: (ExamDate) =>
         mySubmit({ url: GetActionUrl('getSignButton', 'AttendanceService'), data: { ExamDate }, type: 'QueryData' }),
-      aside: () => count.value !== undefined && `共签到${count.value}天`,
+      aside: () => count.value !== undefined && <span>共签到{count.value}天</span>,
     })
 
     const now = new Date()
