@@ -58,3 +58,20 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await phone.getByText('待批').first().waitFor()
   expect(await phone.getByText(name).filter({ visible: true }).count()).toBe(1)
 })
+
+test('a case without another side asks nothing about one', async () => {
+  const name = '恒屿重工常年顾问'
+  const phone = await signIn()
+  await openForm(phone)
+  await choose(phone, '项目类型', '常年法律顾问')
+  await choose(phone, '我方客户', '江苏恒屿重工有限公司')
+  await phone.getByLabel('项目名称').fill(name)
+  await phone.getByLabel('合同金额').fill('50000')
+  await phone.getByLabel('选择', { exact: true }).tap()
+  await tap(phone, '何嘉树')
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+  await tap(phone, '保存')
+  await phone.getByText(/^客户库冲突/).waitFor()
+  await tap(phone, '保存')
+  await see(phone, name)
+})

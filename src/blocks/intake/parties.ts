@@ -6,7 +6,11 @@ import { type Intake, newPartyRow, type PartyRow } from './record'
 import type { PartyRoles } from './roles'
 
 /** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
-export function partySections(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
+export function partySections(
+  page: Page<PageName>,
+  { options }: PartyRoles,
+  hasOpposite: () => boolean,
+): readonly Field<Intake>[] {
   const role: Field<PartyRow> = { label: '诉讼地位', choice: 'role', of: options, required: true }
   const party = { pick: 'party', param: { scopeOfAll: 1 }, required: true, changed: askShortName } as const
   const lines = { empty: () => newPartyRow(), least: 1 }
@@ -38,7 +42,7 @@ export function partySections(page: Page<PageName>, { options }: PartyRoles): re
       label: '对方',
       link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w') },
       isOpen: true,
-      shown: ({ hasOpposite }) => hasOpposite,
+      shown: hasOpposite,
       fold: [
         {
           label: '',
@@ -46,7 +50,16 @@ export function partySections(page: Page<PageName>, { options }: PartyRoles): re
           each: {
             ...lines,
             title: number('对方'),
-            fields: [role, { label: '对方', from: 'public/opposite_sel_w', hint: '请选择对方名称(必填)', ...party }],
+            fields: [
+              { ...role, required: hasOpposite },
+              {
+                label: '对方',
+                from: 'public/opposite_sel_w',
+                hint: '请选择对方名称(必填)',
+                ...party,
+                required: hasOpposite,
+              },
+            ],
             add: '添加对方',
             unfinished: '请选择对方',
           },

@@ -64,7 +64,7 @@ export default initReady('case/case_add_f', {
           shown: () => isNew && !isDraft && draft.isLeft.value,
         },
         ...kindFields(rules, roles),
-        ...partySections(page, roles),
+        ...partySections(page, roles, () => intake.record.hasOpposite),
         projectFields(rules),
         teamFields(rules, allotmentFields(rules)),
         trialFields(() => listStages(intake.record)),
