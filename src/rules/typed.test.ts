@@ -4,6 +4,7 @@ import { cleanAmount, cleanNumber } from './typed'
 test.each([
   ['1,234.50元', '1234.50'],
   ['-3-4.5.6', '-34.56'],
+  ['１２。５', '12.5'],
   ['abc', ''],
   ['', ''],
 ])('%s is typed as the number %s', (text, number) => {

@@ -1,6 +1,10 @@
-/** A number while it is typed: digits, one point, and a minus at the start; a pasted 1,000 is 1000. */
+/**
+ * A number while it is typed: digits, one point, and a minus at the start; a pasted 1,000 is 1000.
+ * Chinese keyboards may write １２。５ for 12.5.
+ */
 export function cleanNumber(text: string): string {
-  const [whole, ...decimals] = text.replace(/[^\d.-]/g, '').split('.')
+  const plain = text.normalize('NFKC').replaceAll('。', '.')
+  const [whole, ...decimals] = plain.replace(/[^\d.-]/g, '').split('.')
   const digits = decimals.length ? `${whole}.${decimals.join('')}` : whole
   return digits.replace(/(?!^)-/g, '')
 }
