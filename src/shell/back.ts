@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { isApi } from './mode'
 
 /**
@@ -17,8 +18,14 @@ let isTravelling = false // a step of our own is under way
 let isClosing = false // the layers that close now have left the history already
 let resting: ReturnType<typeof setTimeout> | undefined
 
+const DOUBLE_TAP = 300
+/** Something has opened or closed just now: the second of two quick taps isn't meant for what stands there instead. */
+export const isSettling = ref(false)
+let settling: ReturnType<typeof setTimeout> | undefined
+
 export function addLayer(layer: Layer) {
   layers.push(layer)
+  settle()
   stopResting()
   follow()
 }
@@ -26,7 +33,15 @@ export function removeLayer(layer: Layer) {
   const place = layers.indexOf(layer)
   if (place < 0) return
   layers.splice(place, 1)
+  settle()
   follow()
+}
+function settle() {
+  isSettling.value = true
+  clearTimeout(settling)
+  settling = setTimeout(() => {
+    isSettling.value = false
+  }, DOUBLE_TAP)
 }
 /** Puts the layer on top: the next way back is its own. */
 export function raiseLayer(layer: Layer) {

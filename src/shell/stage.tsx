@@ -1,5 +1,6 @@
 import { defineComponent, onMounted, shallowRef, type VNode } from 'vue'
 import './stage.css'
+import { isSettling } from './back'
 import { Dialogs, isAsking } from './dialogs'
 import { DrawerView } from './drawers'
 import { FrameView, PlaceView } from './page'
@@ -18,6 +19,7 @@ export const Stage = (): VNode => {
         {isMoving() && <div class="sh-guard" />}
       </div>
       <Dialogs />
+      {isSettling.value && <div class="sh-guard" />}
     </div>
   )
 }

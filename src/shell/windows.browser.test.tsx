@@ -165,6 +165,17 @@ test('each footer tab keeps its own windows, and no way back closes another tab'
   expect(names()).toEqual(['root', 'tab', 'other'])
 })
 
+test('the second of two quick taps reaches nothing that has come or gone with the first', async () => {
+  const isGuarded = () => document.elementFromPoint(200, 200)?.className === 'sh-guard'
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w') && !isGuarded())
+  latest('form_w').OpenFramePage('panel')
+  await vi.waitUntil(isGuarded)
+  await vi.waitUntil(() => !isGuarded())
+  await back()
+  expect(isGuarded()).toBe(true)
+})
+
 test('the root window stays after one way back', async () => {
   await back()
   expect(names()).toEqual(['root'])
