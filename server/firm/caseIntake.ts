@@ -13,7 +13,7 @@ import type {
 } from '../../src/records/caseIntake'
 import { namesOf, startTask, toIds } from '../flow'
 import { refuse, type Serves } from '../service'
-import { type CaseDetails, caseDetails, describeCase } from '../world/caseDetails'
+import { type CaseDetails, caseDetails, describeCase, toMoney } from '../world/caseDetails'
 import { cases, letters } from '../world/cases'
 import { clients, opposites, type Party } from '../world/clients'
 import { bigTypeOf, caseLevels, caseTypes, feeTypes, memberTypes, rolesAt, stages } from '../world/codes'
@@ -139,6 +139,7 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
     Object.values(stages)
       .flat()
       .find(({ CommonDataID }) => CommonDataID === stage)?.CommonDataName ?? ''
+  const toAmount = (typed: string) => typed && toMoney(Number(typed))
   const worth = (type: string, value: string | number) => (type === '1' ? `${value}元` : `${value}%`)
   const wordOf = (type: string) => (type === '1' ? '固定值' : '比例')
   const fees = Object.values(feeTypes).flat()
@@ -165,9 +166,9 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
       ContractChargeInfo: contract.ContractChargeInfo,
     },
     fmtData: {
-      ContractAmount: contract.ContractContractAmount,
-      ContractDisputed: contract.ContractDisputed,
-      TravelFee: contract.TravelFee,
+      ContractAmount: toAmount(contract.ContractContractAmount),
+      ContractDisputed: toAmount(contract.ContractDisputed),
+      TravelFee: toAmount(contract.TravelFee),
       ContractPreContingentFee: '',
     },
     SuCaseInfo: lawsuit

@@ -91,7 +91,9 @@ export const findClients = (firm: Firm, name: string) =>
 
 const findOpposed = (firm: Firm, name: string) =>
   cases(firm)
-    .filter(({ opposite }) => has(name, opposite.ClientFullName, opposite.ClientName ?? ''))
+    .filter(
+      ({ client, opposite }) => client !== opposite && has(name, opposite.ClientFullName, opposite.ClientName ?? ''),
+    )
     .map((each) => ({
       CaseID: each.CaseID,
       CaseName: each.CaseName,

@@ -148,4 +148,4 @@ function makeDetails(
 }
 
 const inWords = (date: string) => date.slice(0, 10).replace(/(\d+)-(\d+)-(\d+)/, '$1年$2月$3日')
-const toMoney = (amount: number) => amount.toLocaleString('en-US', { minimumFractionDigits: 2 })
+export const toMoney = (amount: number) => amount.toLocaleString('en-US', { minimumFractionDigits: 2 })

@@ -1,7 +1,7 @@
 import { type Line, type Part, repeat } from '../layouts/sheet'
 import type { SysSwitchs } from '../records/AccountService'
 import type { Administer, CaseInfoModel, Judgement } from '../records/caseInfo'
-import { partyLines, toDecimal, yesOrNo } from '../rules/cases'
+import { partyLines, toDecimal, yesOrNo, yuan } from '../rules/cases'
 import { DateFormat } from '../rules/dates'
 import { toMinute } from '../rules/requests'
 import { FileList } from '../widgets/fileList'
@@ -24,8 +24,8 @@ export const contractPart: Part<CaseInfoModel> = {
     ['结束时间', ({ CaseData }) => CaseData.ContractEndDateStr],
     ['付费方式', ({ CaseData }) => CaseData.PayTypeName],
     ['付费方式明细', ({ CaseData }) => CaseData.ContractChargeInfo],
-    ['合同金额', ({ fmtData }) => `${fmtData.ContractAmount}元`, { key: true }],
-    ['差旅费', ({ fmtData }) => `${fmtData.TravelFee}元`],
+    ['合同金额', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true }],
+    ['差旅费', ({ fmtData }) => yuan(fmtData.TravelFee)],
   ],
 }
 
@@ -43,7 +43,7 @@ function projectLines({ InvolveList }: CaseInfoModel, switches: SysSwitchs): rea
     ...partyLines(InvolveList ?? []).map(([label, party]): Line<CaseInfoModel> => [label, () => party]),
     ['项目名称', ({ CaseData }) => CaseData.CaseName, { key: true }],
     ['律所案号', ({ CaseData }) => CaseData.CaseCode],
-    ['标的额', ({ fmtData }) => `${fmtData.ContractDisputed || 0}元`, { key: true }],
+    ['标的额', ({ fmtData }) => yuan(fmtData.ContractDisputed), { key: true }],
     ['项目信息备注', ({ CaseData }) => CaseData.CaseIntro],
     ['项目等级', ({ CaseData }) => CaseData.CaseLevel, more],
     ['是否涉外', ({ CaseData }) => yesOrNo(CaseData.IsForeign ?? 0), more],
@@ -122,7 +122,7 @@ const executionPart = ({ PayBackList }: Administer): Part<Administer> => ({
     ['限制出入境', (execution) => yesOrNo(execution.administerInOutFlag)],
     ['是否有财产', (execution) => yesOrNo(execution.administerHaveMoneyFlag)],
     ['全部回款', (execution) => yesOrNo(execution.administerPayBackFlag)],
-    ['已回收总额', (execution) => `${execution.PayBackAmount}元`, { key: true }],
+    ['已回收总额', (execution) => yuan(execution.PayBackAmount), { key: true }],
     ...(PayBackList ?? []).flatMap(({ PayBackMoney, PayBackDate }): Line<Administer>[] => [
       ['已回收金额', () => `${toDecimal(PayBackMoney)}元`],
       ['收回时间', () => DateFormat.format(PayBackDate)],

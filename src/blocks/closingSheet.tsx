@@ -3,7 +3,7 @@ import { GetActionUrl } from '../core/transport'
 import type { Line, Sheet } from '../layouts/sheet'
 import type { SysSwitchs } from '../records/AccountService'
 import type { CaseGuiDetailInfo } from '../records/caseFlows'
-import { toDecimal, yesOrNo } from '../rules/cases'
+import { toDecimal, yesOrNo, yuan } from '../rules/cases'
 import { DateFormat } from '../rules/dates'
 import { joinPeople } from '../rules/texts'
 import { FileList } from '../widgets/fileList'
@@ -50,7 +50,7 @@ export const closingSheet = (
     },
     { title: '归档信息', lines: archiveLines(switches) },
     {
-      title: ({ CaseData }) => `项目收款(合同额：${CaseData.ContractAmount}元)`,
+      title: ({ CaseData }) => `项目收款(合同额：${yuan(CaseData.ContractAmount)})`,
       tables: [{ heads: ['支付客户', '支付方式', '到帐金额', '到帐日期'], rows: listFees }],
     },
     { title: '结案报告文档', files: () => ({ relTable: 'FinalReport', relID: `${gId}` }) },
@@ -82,12 +82,12 @@ const projectLines = ({ VelmoraFlag, TarselFlag }: SysSwitchs): Lines => [
 const contractLines: Lines = [
   ['合同号：', ({ CaseData }) => CaseData.ContractCode],
   ['补充编号：', ({ CaseData }) => CaseData.ContractSubCode || ''],
-  ['合同金额：', ({ fmtData }) => `${fmtData.ContractAmount}元`, { key: true, named: 'ContractMoney' }],
-  ['差旅费：', ({ fmtData }) => `${fmtData.TravelFee}元`],
+  ['合同金额：', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true, named: 'ContractMoney' }],
+  ['差旅费：', ({ fmtData }) => yuan(fmtData.TravelFee)],
   ['起始时间：', ({ CaseData }) => CaseData.ContractBeginDateStr],
   ['结束时间：', ({ CaseData }) => CaseData.ContractEndDateStr],
-  ['预计风险代理金额：', ({ fmtData }) => `${fmtData.ContractPreContingentFee || 0}元`],
-  ['争议标的金额：', ({ fmtData }) => `${fmtData.ContractDisputed || 0}元`],
+  ['预计风险代理金额：', ({ fmtData }) => yuan(fmtData.ContractPreContingentFee)],
+  ['争议标的金额：', ({ fmtData }) => yuan(fmtData.ContractDisputed)],
   ['付费方式：', ({ CaseData }) => CaseData.PayTypeName],
   ['收费信息：', ({ CaseData }) => CaseData.ContractChargeInfo],
 ]

@@ -76,10 +76,10 @@ export interface CaseListRow {
   TackPsnName: string
   /** In the firm's own words. */
   CaseNowStatus: string
-  /** 1: somebody has asked to make the case void, or its opening was rejected. */
-  DelFlag: 0 | 1
+  /** 1: somebody has asked to make the case void, or its opening was rejected. The flags may come as texts. */
+  DelFlag: number | string
 
-  CaseTaskState: TaskState
+  CaseTaskState: TaskState | string
   NowStepName: string
   GuiDangID: number
   GuiDangTaskState: TaskState

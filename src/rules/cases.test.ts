@@ -12,6 +12,7 @@ const row = (
 
 test.each([
   ['待冲突审查', row(0, 1)],
+  ['待冲突审查', { ...row(0, 1), DelFlag: '0', CaseTaskState: '1' }],
   ['立项通过', row(0, 2)],
   ['待档案审查', row(0, 2, 1)],
   ['结案通过', row(0, 2, 2)],
@@ -32,8 +33,8 @@ test('a rejected closing is told in its own list only', () => {
 test('parties keep their order, and the first of each side is named', () => {
   const party = (InvolveName: string, ProxyFlag: number | string) => ({ InvolveName, InvolveType: '第三人', ProxyFlag })
   expect(partyLines([party('甲', '1'), party('乙', 0), party('丙', 1)])).toEqual([
-    ['我方客户：', '【第三人】甲'],
-    ['相对方：', '【第三人】乙'],
+    ['我方客户', '【第三人】甲'],
+    ['相对方', '【第三人】乙'],
     ['', '【第三人】丙'],
   ])
   expect(partyLines([])).toEqual([])

@@ -6,6 +6,7 @@ import { type Part, sheet } from '../../layouts/sheet'
 import type { AttachmentFile } from '../../records/AttachFilesService'
 import type { CaseGuiDetailInfo } from '../../records/caseFlows'
 import { enumFileRelTable as table } from '../../records/codes'
+import { yuan } from '../../rules/cases'
 import { DateFormat } from '../../rules/dates'
 import { NOTHING } from '../../widgets/picked'
 
@@ -135,10 +136,10 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
       ['起始日期', ({ CaseData }) => toDashes(CaseData.ContractBeginDateStr)],
       ['结束日期', ({ CaseData }) => toDashes(CaseData.ContractEndDateStr)],
       ['付费方式', ({ CaseData }) => CaseData.PayTypeName],
-      ['合同金额', ({ fmtData }) => `${fmtData.ContractAmount}元`, { key: true }],
-      ['风险金额', ({ fmtData }) => `${fmtData.ContractPreContingentFee || 0}元`],
-      ['标的额', ({ fmtData }) => `${fmtData.ContractDisputed || 0}元`],
-      ['差旅费', ({ fmtData }) => `${fmtData.TravelFee}元`],
+      ['合同金额', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true }],
+      ['风险金额', ({ fmtData }) => yuan(fmtData.ContractPreContingentFee)],
+      ['标的额', ({ fmtData }) => yuan(fmtData.ContractDisputed)],
+      ['差旅费', ({ fmtData }) => yuan(fmtData.TravelFee)],
       ['付费方式明细', ({ CaseData }) => CaseData.ContractChargeInfo],
     ],
     tables: [

@@ -95,7 +95,11 @@ const allotmentParts: readonly Part<CaseFinanceModel>[] = [
       {
         heads: ['人员', '类型', '固定收入 / 比例'],
         rows: ({ allotDt }) =>
-          allotDt.map(({ PersonName, OptypeName, AllocationResult }) => [PersonName, OptypeName, AllocationResult]),
+          (allotDt ?? []).map(({ PersonName, OptypeName, AllocationResult }) => [
+            PersonName,
+            OptypeName,
+            AllocationResult,
+          ]),
         none: '暂无分配比例信息',
       },
     ],
