@@ -89,7 +89,10 @@ export function selector<Query extends object, Row, Filter, Kind>(
   async function tickAll() {
     if (isAll.value) return selection.clear()
     isAll.value = true
-    isAll.value = !!(await list.value?.selectAll())
+    const all = await list.value?.listChoices()
+    if (!isAll.value) return // something else was tapped meanwhile
+    if (all) selection.chooseAll(all)
+    isAll.value = !!all && !isSearching.value // a search makes way for the list of all
   }
   function choose(choice: Choice) {
     selection.toggle(choice)

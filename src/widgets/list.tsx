@@ -39,8 +39,8 @@ export interface ListHandle<Query extends object> {
    * Answers once the request has ended; false when a later question has taken its place.
    */
   queryList(data?: Query, options?: { showLoading?: boolean }): Promise<boolean>
-  /** Ticks every row: of a paged list also those that were never loaded. False when the server did not tell them. */
-  selectAll(): Promise<boolean>
+  /** All that can be chosen, of a paged list also what was never loaded; nothing when the server did not tell. */
+  listChoices(): Promise<readonly Choice[] | undefined>
 }
 
 interface Drawn<Query, Row> {
@@ -59,20 +59,21 @@ export const KivList = defineComponent(
     const { s = 20, isPaged = true, select } = props
     const page = usePage()
     const drawn = shallowRef<Drawn<Query, Row>>()
-    const loading = ref<'anew' | 'next' | 'all'>()
+    const loading = ref<'anew' | 'next'>()
     let asked = props.data
     let isDrawing = false
 
-    const send = latest(async ({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) => {
+    async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {
       if (showLoading) ShowMask()
       const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
       const reply = await ask(await props.url, data, { isWidget: true })
       if (showLoading) HideMask()
       return reply
-    })
-    async function request(what: 'anew' | 'next' | 'all', more: Paging & { fields?: string }, showLoading = true) {
+    }
+    const sendLast = latest(send)
+    async function request(what: 'anew' | 'next', more: Paging, showLoading = true) {
       loading.value = what
-      const reply = await send({ more, showLoading })
+      const reply = await sendLast({ more, showLoading })
       if (reply) loading.value = undefined
       return reply
     }
@@ -125,17 +126,15 @@ export const KivList = defineComponent(
       if (!isPaged) page.pullDown(reload, PULL_TEXTS)
     }
 
-    async function selectAll() {
-      if (!select || !drawn.value) return false
-      const { selection, choices, fields } = select
+    async function listChoices() {
+      if (!select || !drawn.value) return
+      const { choices, fields } = select
       let rows: readonly Row[] | undefined = drawn.value.pages.flat()
       if (isPaged) {
-        const reply = await request('all', { p: 1, s: EVERYTHING, fields: fields.join() })
-        rows = reply?.ok ? reply.data : undefined
+        const reply = await send({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
+        rows = reply.ok ? reply.data : undefined
       }
-      if (!rows?.length) return false
-      selection.chooseAll(rows.flatMap(choices))
-      return true
+      return rows?.length ? rows.flatMap(choices) : undefined
     }
 
     const reload = () => queryList(undefined, { showLoading: false })
@@ -144,7 +143,7 @@ export const KivList = defineComponent(
       page.scrollEnd(loadNext)
     }
     queryList()
-    expose({ queryList, selectAll } satisfies ListHandle<Query>)
+    expose({ queryList, listChoices } satisfies ListHandle<Query>)
 
     return () => {
       if (!drawn.value) return loading.value && <Ghost />

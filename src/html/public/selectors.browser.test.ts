@@ -234,6 +234,7 @@ test('who is chosen stays so through a search, and a tick shows everybody again;
   server.answers = { ...answered, GetClientControl: [{ ClientID: 1, ClientFullName: '恒屿' }] }
   const given = { selType: 1, selIds: '3', selNames: '张三' }
   await open('public/psn_sel_w', { ...given, disable: 1 })
+  await vi.waitUntil(() => lines().length)
   expect(lines()[0]!.querySelector('input')).toMatchObject({ checked: true, disabled: true })
   type('李')
   await settle(600)
@@ -253,6 +254,9 @@ test('who is chosen stays so through a search, and a tick shows everybody again;
   expect(button('确定(1)')).toHaveLength(2)
   type('恒')
   await settle(600)
+  expect(button('确定')).toHaveLength(2)
+  for (const _ of ['on', 'off again, before the server has told them all']) lineOf('全选').click()
+  await settle()
   expect(button('确定')).toHaveLength(2)
 })
 
