@@ -21,11 +21,14 @@ export async function forward(page: Page<PageName>, { title, ...sent }: Forwarde
   const to = await page.choose('public/contact_sel_w', { selType: 0 })
   if (!to?.val) return
   const leave = ref('')
+  const isSending = ref(false)
 
   async function send(close: () => void) {
+    isSending.value = true
     const url = GetActionUrl('TransmitMessage', 'MessageService')
     const data = { ...sent, psnIds: to!.val, type: to!.type ?? 0, leave: leave.value } as const
-    const answer = await mySubmit({ url, data, showLoading: false })
+    const answer = await mySubmit({ url, data, showLoading: false, failInfo: '转发失败。', errorInfo: '转发失败。' })
+    isSending.value = false
     if (!answer.ok) return
     KivTips('转发成功。')
     close()
@@ -35,9 +38,10 @@ export async function forward(page: Page<PageName>, { title, ...sent }: Forwarde
       <section class="fw-box">
         <h1>发送给：</h1>
         <p>
-          {splitPicked(to).map(({ id, name }) => (
-            <PersonSeal key={id} id={to.type ? 0 : id} name={name} photo={to.photo} />
-          ))}
+          {splitPicked(to).map(({ id, name }) => [
+            <PersonSeal key={id} id={to.type ? 0 : id} name={name} photo={to.photo} />,
+            name,
+          ])}
         </p>
         <p>{title}</p>
         <KivInput
@@ -51,7 +55,7 @@ export async function forward(page: Page<PageName>, { title, ...sent }: Forwarde
           <button type="button" onClick={() => close()}>
             取消
           </button>
-          <button type="button" class="go" onClick={() => send(close)}>
+          <button type="button" class="go" disabled={isSending.value} onClick={() => send(close)}>
             发送
           </button>
         </nav>
