@@ -5,6 +5,7 @@ import { GetActionUrl } from '../core/transport'
 import { tabbedList } from '../layouts/tabbedList'
 import type { ClientConditions, ClientRow, ClientService } from '../records/ClientService'
 import { enumRightCode } from '../records/rights'
+import { Retry } from '../shell/page'
 import { IconBuilding, IconPlus, IconUser } from '../widgets/icons'
 import { facts, named, Row } from '../widgets/row'
 import { OPPOSITE, type Party } from './parties'
@@ -82,7 +83,5 @@ const PartyRow = ({ row, party }: { row: ClientRow; party: Party }) => {
 
 /** What the person may do isn't known: starts the page again. */
 const drawRetry = (page: ClientPage<Name>, { register }: Party) => (
-  <button type="button" class="sh-failed" onClick={() => page.OpenWindowPage(register, { reload: true })}>
-    没有加载成功，点此重试
-  </button>
+  <Retry run={() => page.OpenWindowPage(register, { reload: true })} />
 )

@@ -1,6 +1,6 @@
 import type { Given, Page, PageCode, PageName, Started } from '../shell/pages'
 import { CC } from './context'
-import { AddAccessModuleRecord, CheckRights, CheckSimpleRights, type Rights } from './rights'
+import { AddAccessModuleRecord, askRights, askSimpleRights, type Rights } from './rights'
 import { openGuide, QueryAndUpdateAppInfo, whenSignedIn } from './session'
 
 /** The phone as a page sees it, and what its person may do. */
@@ -30,10 +30,12 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
 
   async function look(given: object): Promise<Looked<Known>> {
     const [rights, simpleRights, known] = await Promise.all([
-      rightCodes.length ? CheckRights(rightCodes) : {},
-      simpleRightCodes.length ? CheckSimpleRights(simpleRightCodes) : {},
+      rightCodes.length ? askRights(rightCodes) : {},
+      simpleRightCodes.length ? askSimpleRights(simpleRightCodes) : {},
       before?.(given as Given<N>),
     ])
+    // without them it would be an empty page; this way it says so, and can be opened again
+    if (!rights || !simpleRights) throw new Error('The server was not reached')
     return { rights, simpleRights, known }
   }
   function tellServer(isWindow: boolean) {

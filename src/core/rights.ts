@@ -7,19 +7,24 @@ import { GetActionUrl, readEnvelope, send } from './transport'
 
 /** Right codes to whether the person holds them; all false when the lookup fails. */
 export type Rights = Record<string, boolean>
+const noneOf = (codes: readonly (number | string)[]): Rights => Object.fromEntries(codes.map((code) => [code, false]))
 
-export async function CheckRights(codes: readonly number[]): Promise<Rights> {
-  const rights: Rights = Object.fromEntries(codes.map((code) => [code, false]))
+export const CheckRights = async (codes: readonly number[]) => (await askRights(codes)) ?? noneOf(codes)
+
+/** The same for what can't do without: nothing when the server wasn't reached. */
+export async function askRights(codes: readonly number[]): Promise<Rights | undefined> {
   const url = GetActionUrl('GetUserRightList', 'AccountService')
   const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
+  if (!answer.ok && answer.why === 'unreachable') return
+  const rights = noneOf(codes)
   if (answer.ok) for (const { MenuRightCode } of answer.data ?? []) rights[MenuRightCode] = true
   return rights
 }
-
-export async function CheckSimpleRights(codes: readonly string[]): Promise<Rights> {
+export async function askSimpleRights(codes: readonly string[]): Promise<Rights | undefined> {
   const url = GetActionUrl('GetUserSimpleRightList', 'AccountService')
   const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
-  return (answer.ok && answer.data) || Object.fromEntries(codes.map((code) => [code, false]))
+  if (!answer.ok && answer.why === 'unreachable') return
+  return (answer.ok && answer.data) || noneOf(codes)
 }
 
 /** A right that not every server has: without a code it is neither asked nor held. */

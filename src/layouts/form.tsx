@@ -2,7 +2,7 @@ import { type MaybeRefOrGetter, ref, toValue } from 'vue'
 import './buttons.css'
 import { watchCompleteness } from '../core/completeness'
 import type { Answer } from '../core/requests'
-import { Ghost } from '../shell/page'
+import { Ghost, Retry } from '../shell/page'
 import { type FieldsOf, fieldTable } from './fields'
 import { explain, type Stop } from './stop'
 
@@ -67,12 +67,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
 
   function draw() {
     if (state.value === 'loading') return <Ghost />
-    if (state.value === 'failed')
-      return (
-        <button type="button" class="sh-failed" onClick={loadRecord}>
-          没有加载成功，点此重试
-        </button>
-      )
+    if (state.value === 'failed') return <Retry run={loadRecord} />
     return (
       <>
         {drawFields()}

@@ -4,6 +4,7 @@ import { CC } from '../core/context'
 import { latest } from '../core/latest'
 import type { Answer } from '../core/requests'
 import type { FileQuery } from '../records/AttachFilesService'
+import { Retry } from '../shell/page'
 import { FileList } from '../widgets/fileList'
 import { IconChevronDown, IconChevronUp } from '../widgets/icons'
 import { type Flow, flow } from './flow'
@@ -105,14 +106,7 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
 
   function draw(): VNodeChild {
     const d = record.value
-    if (!d)
-      return hasFailed.value ? (
-        <button type="button" class="st-failed" onClick={reload}>
-          没有加载成功，点此重试
-        </button>
-      ) : (
-        <div class="st-ghost" aria-busy="true" />
-      )
+    if (!d) return hasFailed.value ? <Retry run={reload} /> : <div class="st-ghost" aria-busy="true" />
     const actions = buttons.filter(({ shown }) => !shown || shown(d))
     return (
       <>

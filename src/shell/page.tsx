@@ -139,6 +139,8 @@ export const PlaceView = defineComponent({
         if (run === place.run.value) ready.value = { code, known, run }
       }
       const failed = () => {
+        if (run !== place.run.value) return
+        ready.value = undefined
         hasFailed.value = true
       }
       const know = (code: PageCode) => {
@@ -159,12 +161,7 @@ export const PlaceView = defineComponent({
         const { run, code, known } = ready.value
         return <Start key={run} place={place} code={code} known={known} />
       }
-      if (!hasFailed.value) return <Ghost />
-      return (
-        <button type="button" class="sh-failed" onClick={prepare}>
-          页面没有打开，请检查网络后点此重试
-        </button>
-      )
+      return hasFailed.value ? <Retry run={prepare}>页面没有打开，请检查网络后点此重试</Retry> : <Ghost />
     }
   },
 })
@@ -226,6 +223,14 @@ export const FrameView = defineComponent({
     )
   },
 })
+
+/** Stands in place of what did not come: a tap asks for it again. */
+export const Retry: FunctionalComponent<{ run: () => void }> = ({ run }, { slots }) => (
+  <button type="button" class="sh-failed" onClick={run}>
+    {slots.default?.() ?? '没有加载成功，点此重试'}
+  </button>
+)
+Retry.props = ['run']
 
 /** Grey bars, where rows will be. */
 export const Ghost: FunctionalComponent<{ rows?: number }> = ({ rows = 6 }) => (

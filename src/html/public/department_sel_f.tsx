@@ -3,6 +3,7 @@ import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { okButtons } from '../../layouts/okButtons'
+import { Ghost, Retry } from '../../shell/page'
 import type { Picked, Selecting } from '../../widgets/picked'
 import { departmentTree } from '../../widgets/tree'
 
@@ -16,9 +17,12 @@ export default initReady('public/department_sel_f', {
   plusReady(page) {
     const { selType, selIds = '' } = page.given
     const tree = shallowRef<ReturnType<typeof departmentTree>>()
+    const hasFailed = shallowRef(false)
     async function load() {
+      hasFailed.value = false
       const answer = await mySubmit({ url: GetActionUrl('GetDepartmentTree', 'PersonService'), data: {} })
       if (answer.ok) tree.value = departmentTree(answer.data ?? [], Number(selType) === 1, selIds)
+      else hasFailed.value = true
     }
     load()
 
@@ -30,7 +34,7 @@ export default initReady('public/department_sel_f', {
     )
     return () => (
       <>
-        {tree.value?.draw()}
+        {tree.value?.draw() ?? (hasFailed.value ? <Retry run={load} /> : <Ghost />)}
         {okBar()}
       </>
     )

@@ -9,7 +9,7 @@ import { okButtons } from '../../layouts/okButtons'
 import type { AttachmentFile } from '../../records/AttachFilesService'
 import { type Attachments, isStored, type Upload } from '../../services/attachments'
 import { CapturePhoto, FromCamera, LocalFile } from '../../shell/device/camera'
-import { Ghost } from '../../shell/page'
+import { Ghost, Retry } from '../../shell/page'
 import { UploadRow } from '../../widgets/fileRow'
 import { IconCamera, IconFiles, IconMicrophone, IconPhoto } from '../../widgets/icons'
 import { type Option, OptionList, toOptions } from '../../widgets/select'
@@ -80,11 +80,7 @@ export default initReady('public/file_manage_f', {
     function drawNone() {
       if (all.state.value === 'loading') return <Ghost />
       if (all.state.value === 'listed') return <p class="wn-none">暂无数据</p>
-      return (
-        <button type="button" class="sh-failed" onClick={all.load}>
-          附件没有加载成功，点此重试
-        </button>
-      )
+      return <Retry run={all.load}>附件没有加载成功，点此重试</Retry>
     }
     return () => (
       <>

@@ -6,7 +6,7 @@ import { GetActionUrl } from '../../core/transport'
 import { drawEntries } from '../../layouts/menu'
 import type { PubScope, PubTypeCount } from '../../records/PublicAddService'
 import { groupTypes } from '../../rules/pubRequests'
-import { Ghost } from '../../shell/page'
+import { Ghost, Retry } from '../../shell/page'
 import { Fold } from '../../widgets/fold'
 import { Tabs } from '../../widgets/tabs'
 import { type Scope, scopeRights, scopes } from './requestTypes'
@@ -50,12 +50,7 @@ export default initReady('public_add/pub_list_f', {
 
     function drawTree() {
       if (tree.value === 'loading') return <Ghost />
-      if (tree.value === 'failed')
-        return (
-          <button type="button" class="sh-failed" onClick={() => show(open.value)}>
-            没有加载成功，点此重试
-          </button>
-        )
+      if (tree.value === 'failed') return <Retry run={() => show(open.value)} />
       const { groups, unfolds } = tree.value
       if (!groups.length) return <p class="wn-none">暂无数据</p>
       return groups.map(({ title: bigType, types }) => (
