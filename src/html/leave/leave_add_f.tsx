@@ -1,3 +1,4 @@
+import { shallowRef } from 'vue'
 import { firstApprovers } from '../../blocks/approvers'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
@@ -8,7 +9,7 @@ import type { LeaveInfo } from '../../records/LeaveService'
 import { hoursBetween } from '../../rules/dates'
 import { toMinute } from '../../rules/requests'
 import { NOTHING, type Picked } from '../../widgets/picked'
-import { toOptions } from '../../widgets/select'
+import { type Option, toOptions } from '../../widgets/select'
 
 declare global {
   interface Pages {
@@ -21,9 +22,9 @@ declare global {
 
 /** Asks for leave, for oneself or for somebody else. */
 export default initReady('leave/leave_add_f', {
-  before: () => mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} }),
-  plusReady(page, types) {
+  plusReady(page) {
     const id = Number(page.given.id ?? 0)
+    const types = shallowRef<readonly Option[]>([])
     const countHours = ({ begin, end }: Leave) => (begin && end ? { hour: hoursBetween(begin, end) } : {})
 
     return form<Leave>({
@@ -38,9 +39,9 @@ export default initReady('leave/leave_add_f', {
         reason: '',
         approvers: NOTHING,
       }),
-      load: id ? loadLeave : undefined,
+      load,
       fields: [
-        { label: '请假类型：', choice: 'leaveType', of: types.ok ? toOptions(types.data) : [], required: true },
+        { label: '请假类型：', choice: 'leaveType', of: () => types.value, required: true },
         { label: '请假人员：', pick: 'person', from: 'public/psn_sel_w', required: true, hint: '请输入请假人员' },
         { label: '开始时间：', date: 'begin', mode: 'datetime', required: true, changed: countHours },
         { label: '结束时间：', date: 'end', mode: 'datetime', required: true, changed: countHours },
@@ -67,7 +68,12 @@ export default initReady('leave/leave_add_f', {
       },
     })
 
-    async function loadLeave() {
+    /** The types first, without which nothing can be saved. */
+    async function load(): Promise<Partial<Leave> | undefined> {
+      const found = await mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} })
+      if (!found.ok) return
+      types.value = toOptions(found.data)
+      if (!id) return {}
       const answer = await askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id })
       return answer.ok ? toForm(answer.data) : undefined
     }
