@@ -7,7 +7,7 @@ import { DateFormat } from '../rules/dates'
 import { type Judging, type Mark, markFlow } from '../rules/flow'
 import { IconCheck, IconChevronDown, IconChevronUp } from '../widgets/icons'
 import { PersonSeal } from '../widgets/person'
-import { State } from '../widgets/state'
+import { lookOf, State } from '../widgets/state'
 
 /** How a request runs through its approvals: the steps, and what was decided so far. */
 export interface Flow<D> {
@@ -128,13 +128,14 @@ const Step = ({ name, mark }: { name: string; mark?: Mark }) => (
   </li>
 )
 
+/** A word that we don't know keeps the colour that it came with. */
 const Word = ({ record, word, mark }: { record: ApproveRecord; word?: Flow<never>['word']; mark?: Mark }) => {
-  const text = record.ApproveStateName
-  if (word === 'coloured' || word === 'both') {
-    const coloured = getConvertHtml(record.ApproveStateNameToColor)
-    return <span class="fl-word" innerHTML={word === 'both' ? `(已${coloured})` : coloured} />
-  }
-  return <span class={['fl-word', mark]}>{word === 'bare' ? text : `(已${text})`}</span>
+  const text = wordOf(record)
+  const wrap = (inner: string) => (word === 'bare' || word === 'coloured' ? inner : `(已${inner})`)
+  const look = mark ?? lookOf(text)
+  if (!look && (word === 'coloured' || word === 'both'))
+    return <span class="fl-word" innerHTML={wrap(getConvertHtml(record.ApproveStateNameToColor))} />
+  return <span class={['fl-word', look]}>{wrap(text)}</span>
 }
 
 /** Some flows send the word only in its colour. */

@@ -9,9 +9,11 @@ const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' |
   [/否决|退回|^(迟到|早退)$|有冲突/, 'stop'],
 ]
 
+export const lookOf = (word: string) => LOOKS.find(([words]) => words.test(word))?.[1]
+
 /** The state of a record in a word. One that the table doesn't know keeps the colour that it came with. */
 export const State: FunctionalComponent<{ word: string; color?: string }> = ({ word, color }) => {
-  const look = LOOKS.find(([words]) => words.test(word))?.[1]
+  const look = lookOf(word)
   return (
     <span class={['wd-state', look]} style={{ color: look ? undefined : color }}>
       {word}
