@@ -116,6 +116,7 @@ export const OptionList = defineComponent(
             )}
           </>
         ))}
+        {!props.of.length && <li class="se-none">暂无数据</li>}
       </ul>
     )
   },
