@@ -62,7 +62,7 @@ const LeaveLine = ({ leave }: { leave: LeaveRow }) => (
     person={{ id: leave.PersonID, name: leave.PersonName }}
     title={leave.PersonName}
     lines={[
-      [`${leave.LeaveTypeName || '请假'} ${HourConvertDay(leave.Hour)}`],
+      [`${leave.LeaveTypeName || '请假'}${HourConvertDay(leave.Hour)}`],
       [`${toMinute(leave.BeginTime)} 至 ${toMinute(leave.EndTime)}`],
     ]}
     state={nameState(leave)}
