@@ -78,7 +78,7 @@ export default initReady('test', {
             least: 1,
             fields: [
               { label: '费用名称：', text: 'name' },
-              { label: '金额：', text: 'amount', as: 'amount', unit: '元', required: true },
+              { label: '金额：', text: 'amount', as: 'amount', unit: '元' },
             ],
           },
         },

@@ -19,6 +19,7 @@ export default initReady('test2', {
     const { draw } = fieldTable(
       () => ({
         person: NOTHING,
+        people: NOTHING,
         clients: NOTHING,
         cases: NOTHING,
         works: NOTHING,
@@ -35,6 +36,15 @@ export default initReady('test2', {
       }),
       [
         { label: '人员选择', pick: 'person', from: 'public/psn_sel_w', changed: (r) => KivAlert(r.person.val) },
+        {
+          label: '多人选择',
+          pick: 'people',
+          from: 'public/psn_sel_w',
+          param: { disable: 1 },
+          many: true,
+          chips: true,
+          note: '选过的人员再次打开时不能取消',
+        },
         { label: '客户选择', pick: 'clients', from: 'public/client_sel_w', many: true },
         { label: '案件选择', pick: 'cases', from: 'public/proj_sel_w', param: { qryType: '1' }, many: true },
         { label: '工作选择', pick: 'works', from: 'public/work_sel_w', many: true },
