@@ -23,4 +23,4 @@ test('what one tab has written is there for another, and at the next start', asy
   const later = await openTab()
   const [rows] = await later({ sql: 'select text from Note order by text' })
   expect(rows?.map((row) => row.text)).toEqual(['乙0', '乙1', '甲0', '甲1'])
-})
+}, 60_000) // the engine is loaded three times
