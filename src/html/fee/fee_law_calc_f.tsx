@@ -16,7 +16,7 @@ declare global {
 /** What a lawyer may charge for a claim, by the standard of a region. */
 export default initReady('fee/fee_law_calc_f', {
   plusReady(page) {
-    const regions = regionList(GetMasterActUrl('GetLefalFeeArea', 'CalculatorService'))
+    const { regions, orRetry } = regionList(GetMasterActUrl('GetLefalFeeArea', 'CalculatorService'))
     const { draw, record } = calculator({
       values: () => ({ region: '', mode: '', amount: '' }),
       fields: [
@@ -71,6 +71,6 @@ export default initReady('fee/fee_law_calc_f', {
     watch(regions, () => {
       record.region = CD.SelArea ?? ''
     })
-    return draw
+    return orRetry(draw)
   },
 })

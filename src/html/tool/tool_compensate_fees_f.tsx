@@ -17,7 +17,7 @@ declare global {
 /** What an employer owes when a contract of employment ends. */
 export default initReady('tool/tool_compensate_fees_f', {
   plusReady() {
-    const provinces = regionList(GetMasterActUrl('GetProvinceAll', 'CauseAnalysisService'))
+    const { regions: provinces, orRetry } = regionList(GetMasterActUrl('GetProvinceAll', 'CauseAnalysisService'))
     const cities = shallowRef<readonly WageCity[]>([])
     const findWage = (id: string) => cities.value.find(({ Id }) => `${Id}` === id)?.AverageWage
 
@@ -29,7 +29,7 @@ export default initReady('tool/tool_compensate_fees_f', {
       return { city: '' }
     }
 
-    return calculator({
+    const { draw } = calculator({
       values: () => ({ province: '', city: '', entry: '', leave: '', wage: '' }),
       fields: [
         {
@@ -70,6 +70,7 @@ export default initReady('tool/tool_compensate_fees_f', {
         return { ...compensateCalc({ ...r, cityWage: findWage(r.city) }), source: SOURCE }
       },
     })
+    return orRetry(draw)
   },
 })
 

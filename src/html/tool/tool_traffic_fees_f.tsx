@@ -29,7 +29,9 @@ const GRADES = [
 /** What is owed after a road accident, by the standards of a province. */
 export default initReady('tool/tool_traffic_fees_f', {
   plusReady() {
-    const provinces = regionList(GetMasterActUrl('GetTrafficPayforProvinceList', 'CauseAnalysisService'))
+    const { regions: provinces, orRetry } = regionList(
+      GetMasterActUrl('GetTrafficPayforProvinceList', 'CauseAnalysisService'),
+    )
     const standards = new Map<string, TrafficStandard>()
 
     /** Asked when a province is chosen, and again with the calculation if that failed. */
@@ -44,7 +46,7 @@ export default initReady('tool/tool_traffic_fees_f', {
       return answer
     }
 
-    return calculator({
+    const { draw } = calculator({
       values: () => ({
         province: '',
         household: '',
@@ -135,6 +137,7 @@ export default initReady('tool/tool_traffic_fees_f', {
         return { ...trafficCalc(claim, standard), source: '计算结果仅供参考,数据来源于《交通事故赔偿标准》' }
       },
     })
+    return orRetry(draw)
   },
 })
 
