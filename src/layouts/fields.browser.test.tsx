@@ -314,4 +314,9 @@ test('a calculation takes the place of the last one, and goes when its question 
   await expect.element(phone.getByText('金额应大于0')).toBeVisible()
   await phone.getByRole('radio', { name: '乙' }).click()
   await vi.waitUntil(() => !steps().length)
+
+  const fields = [{ label: '本金', text: 'amount', as: 'figure' }] as const
+  await open(() => calculator({ values: () => ({ amount: '' }), fields, compute: () => undefined }))
+  await tap('重置')
+  await expect.element(typed('本金')).toHaveFocus()
 })
