@@ -1,8 +1,10 @@
+import { shallowRef } from 'vue'
 import { initReady } from '../../core/page'
 import { myConfirmSubmit, mySubmit } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { form } from '../../layouts/form'
 import { NOTHING } from '../../widgets/picked'
+import type { Option } from '../../widgets/select'
 import { threeKeys } from '../../widgets/selector'
 
 declare global {
@@ -13,14 +15,16 @@ declare global {
 
 /** Creates a whole sequence of tasks in a case. */
 export default initReady('task/task_add_template_f', {
-  async before() {
-    const answer = await mySubmit({ url: GetActionUrl('GetTemplate', 'TaskService'), data: {} })
-    return answer.ok ? (answer.data ?? []) : []
-  },
-  plusReady(page, templates) {
-    const options = templates.map(({ TempId, TempName }) => [`${TempId}`, TempName] as const)
+  plusReady(page) {
+    const templates = shallowRef<readonly Option[]>([])
     return form({
       values: () => ({ project: NOTHING, rdoTemp: '' }),
+      async load() {
+        const answer = await mySubmit({ url: GetActionUrl('GetTemplate', 'TaskService'), data: {} })
+        if (!answer.ok) return undefined
+        templates.value = (answer.data ?? []).map(({ TempId, TempName }) => [`${TempId}`, TempName] as const)
+        return {}
+      },
       fields: [
         {
           label: '项目:',
@@ -30,7 +34,7 @@ export default initReady('task/task_add_template_f', {
           hint: '请选择项目',
           required: true,
         },
-        { label: '模板列表', choice: 'rdoTemp', of: options, required: true },
+        { label: '模板列表', choice: 'rdoTemp', of: () => templates.value, required: true },
       ],
       label: '导入',
       save: ({ project, rdoTemp }) =>

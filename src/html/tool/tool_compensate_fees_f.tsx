@@ -24,8 +24,10 @@ export default initReady('tool/tool_compensate_fees_f', {
     async function loadCities(provinceId: string) {
       cities.value = []
       const url = GetMasterActUrl('GetCitysByProvinceId', 'CauseAnalysisService')
-      const answer = await mySubmit({ url, data: { provinceId }, showLoading: false })
-      if (answer.ok) cities.value = answer.data ?? []
+      const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+      const answer = await mySubmit({ url, data: { provinceId }, showLoading: false, errorInfo })
+      if (!answer.ok) return { province: '', city: '' } // chosen again, it asks again
+      cities.value = answer.data ?? []
       return { city: '' }
     }
 
