@@ -33,7 +33,7 @@ interface AmountFee {
 /** The fee, or the lowest and the highest that the court may ask. */
 type Pay = readonly [number] | readonly [number, number]
 
-export interface CourtScale {
+interface CourtScale {
   payAmount: Pay
   above: FeeScale
 }
@@ -46,10 +46,10 @@ export function courtFee(item: FeeItem, amount = 0): FeeResult {
 }
 
 function chargeFee({ payAmount, above }: CourtScale, amount: number, ratio = 1, mostAmount = Infinity): FeeResult {
-  const bands = chargeBands(above, amount).map(({ from, to, percent, fee }) => ({
-    fee,
-    step: `(${formatMoney(to)}-${formatMoney(from)})*${percent}%=${formatMoney(fee)}`,
-  }))
+  const bands = splitAmount(amount, above).map(({ from, to, percent, perTenThousand }) => {
+    const fee = Number(((to - from) * (perTenThousand / 10000)).toFixed(2)) // so that the steps add up to the total
+    return { fee, step: `(${formatMoney(to)}-${formatMoney(from)})*${percent}%=${formatMoney(fee)}` }
+  })
   const bandSum = bands.reduce((sum, band) => sum + band.fee, 0)
   const labels = payAmount.length === 2 ? ['最小值：', '最大值：'] : ['']
 
@@ -63,13 +63,6 @@ function chargeFee({ payAmount, above }: CourtScale, amount: number, ratio = 1, 
   return Math.max(...fees) > mostAmount
     ? { results: [`${formatMoney(mostAmount)}元`], steps: [...steps, `最多不超过${mostAmount}元`] }
     : { results: [fees.map((fee) => `${formatMoney(fee)}元`).join(' ~ ')], steps }
-}
-
-/** The fee of every band that the amount reaches, in whole fen: so the steps add up to the total. */
-export function chargeBands(above: FeeScale, amount: number) {
-  return splitAmount(amount, above).map(({ from, to, percent, perTenThousand }) => {
-    return { from, to, percent, fee: Number(((to - from) * (perTenThousand / 10000)).toFixed(2)) }
-  })
 }
 
 const propertyList: CourtScale = {
@@ -88,11 +81,11 @@ const propertyList: CourtScale = {
 }
 const divorceList: CourtScale = { payAmount: [50, 300], above: { 200_000: 0.5 } }
 const personalList: CourtScale = { payAmount: [100, 500], above: { 50_000: 1, 100_000: 0.5 } }
-export const executeList: CourtScale = {
+const executeList: CourtScale = {
   payAmount: [50],
   above: { 10_000: 1.5, 500_000: 1, 5_000_000: 0.5, 10_000_000: 0.1 },
 }
-export const maintainList: CourtScale = { payAmount: [30], above: { 1_000: 1, 100_000: 0.5 } }
+const maintainList: CourtScale = { payAmount: [30], above: { 1_000: 1, 100_000: 0.5 } }
 
 export const mainData: readonly FeeItem[] = [
   {
