@@ -14,7 +14,7 @@ declare global {
   interface Pages {
     'public_add/pub_add_f': {
       /** The request to change, or the type of a new one; without either the type is chosen here. */
-      given: Partial<RequestType> & { id?: number }
+      given: (Partial<RequestType> & { id?: never }) | (RequestType & { id: number })
     }
   }
 }
