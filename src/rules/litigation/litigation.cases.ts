@@ -103,6 +103,7 @@ export const courtFeeCases: readonly CourtFeeCase[] = [
 export const executionFeeCases: readonly FeeCase[] = [
   { amount: 10000, results: ['50 元'], steps: ['50', '总计:50元'] },
   { amount: 10001, results: ['50.01 元'] },
+  { amount: 14735, results: ['121.03 元'], steps: ['50', '(14,735 -10,000)*1.5%=71.03', '总计:121.03元'] },
   { amount: 15000.5, results: ['125.01 元'], steps: ['50', '(15,000.50 -10,000)*1.5%=75.01', '总计:125.01元'] },
   { amount: 20000, results: ['200 元'], steps: ['50', '(20,000 -10,000)*1.5%=150', '总计:200元'] },
   { amount: 500000, results: ['7,400 元'], steps: ['50', '(500,000 -10,000)*1.5%=7,350', '总计:7,400元'] },
