@@ -29,6 +29,7 @@ import {
   openWindow,
   type Place,
   removeFrame,
+  renewWindow,
   showPanel,
   stack,
   switchTab,
@@ -39,6 +40,8 @@ const PULL_TEXTS = { pull: '下拉刷新', release: '松开刷新', running: '�
 /** What a page may do with the phone around it; made in the page's setup, and at an end with it. */
 export function makePage(place: Place): Page<PageName> {
   const { window } = place
+  /** Who has left the page is not led away by an answer that comes late. */
+  const isOpen = () => stack.includes(window)
   const page: Page<PageName> = {
     name: place.name as PageName,
     get given() {
@@ -51,8 +54,11 @@ export function makePage(place: Place): Page<PageName> {
       return window.head
     },
 
-    OpenWindowPage: (name, given?: object) =>
-      void (isApi ? openWindow(name, given, { opener: place }) : goTo(name, given)),
+    OpenWindowPage(name, given?: { reload?: boolean }) {
+      if (!isApi) goTo(name, given)
+      else if (isOpen()) openWindow(name, given, { opener: place })
+      else if (given?.reload) renewWindow(name)
+    },
     SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),
     choose: (name, given?: object) =>
       new Promise((answer) => {
@@ -64,7 +70,7 @@ export function makePage(place: Place): Page<PageName> {
     CloseWindowPage: () => closeWindow(window),
     CloseToWindowPage(name) {
       const kept = findBehind(name)
-      if (kept) closeAbove(kept)
+      if (kept && isOpen()) closeAbove(kept)
       return !!kept
     },
     OpenFramePage: (name, given?: object) => showPanel(window, name, given ?? {}, place),

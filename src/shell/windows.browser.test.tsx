@@ -104,6 +104,20 @@ test('a saved form returns to its list, which starts again with the new values',
   expect([names(), latest('list_f').given]).toEqual([['root', 'list_w'], { type: '2', id: 5 }])
 })
 
+test('a form that was left before it was saved starts its list again, and leads nobody away', async () => {
+  openWindow('list_w', { id: 1 })
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w') && latest('list_f'))
+  const left = latest('form_w')
+  await back()
+  openWindow('other')
+  left.OpenWindowPage('list_w', { reload: true, id: 5 })
+  left.OpenWindowPage('form_w')
+  left.CloseWindowPage()
+  await vi.waitUntil(() => started.filter((page) => page.name === ('list_f' as PageName)).length === 2)
+  expect([names(), latest('list_f').given]).toEqual([['root', 'list_w', 'other'], { id: 1 }])
+})
+
 test('each question gets its own answer, or nothing when it is closed', async () => {
   openWindow('form_w')
   await vi.waitUntil(() => latest('form_w'))

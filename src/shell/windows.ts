@@ -98,13 +98,22 @@ export function findBehind(name: string): Win | undefined {
 function bringBack(window: Win, given: object): Win {
   if (window.isTab) switchTab(window.name)
   else closeAbove(window)
+  startAgain(window, given)
+  return window
+}
+
+/** The same from a page that was left before its record was saved: the list learns of it where it is. */
+export function renewWindow(name: string) {
+  const open = findBehind(name)
+  if (open) startAgain(open)
+}
+function startAgain(window: Win, given: object = {}) {
   for (const place of [window.page, window.content]) {
     if (!place) continue
     place.given.value = { ...place.given.value, ...given }
     place.param = { ...place.param, ...given }
   }
   if (window.content) window.content.run.value++
-  return window
 }
 
 /** Each footer tab has one window, which comes back as it was left; what was opened over it is closed. */
