@@ -91,7 +91,7 @@ export interface ShortMessage {
   MessageID: number
   Title: string
   /** With markup. */
-  MessageContent: string
+  MessageContent: string | null
   AddDate: string
   PersonID: number
   PersonName: string
@@ -101,8 +101,8 @@ export interface ShortMessage {
   /** Ids and names, joined by commas. */
   ReciveIDs: string
   ReciveName: string
-  CopiedIDs: string
-  CopiedName: string
+  CopiedIDs: string | null
+  CopiedName: string | null
   /** What an answer says that it answers. */
   ReplyID: number
 }

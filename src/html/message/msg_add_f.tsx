@@ -69,8 +69,8 @@ export default initReady('message/msg_add_f', {
       const url = GetActionUrl('GetMessageInfo', 'MessageService')
       const answer = await askRecord(url, { MessageID: messageID, id: recID, State: state })
       if (!answer.ok) return
-      const { Title, MessageContent: content, ...message } = answer.data
-      const title = fromMarkup(Title)
+      const { Title, MessageContent, ...message } = answer.data
+      const [title, content] = [fromMarkup(Title), MessageContent ?? '']
       if (isAnswer) {
         const files = await listFiles({ relID: messageID, relTable: 'Message' })
         if (!files.ok) return
