@@ -61,11 +61,11 @@ export const claimList = (
     ],
   })
 
-const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers: string }) => (
+const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers: string | null }) => (
   <Row
     title={claim.CostContent || '无备注'}
     lines={[
-      [facts(named('合计金额：', `${claim.AddMoney}元`), ...(claim.CaseName ? [claim.CaseName] : []))],
+      [facts(named('合计金额：', `${claim.AddMoney}元`), claim.CaseName)],
       [facts(`领款人:${claim.AddGetName}`, DateFormat.format(claim.AddDate, 'yyyy年MM月dd日'))],
     ]}
     state={nameMoneyState(claim.TaskState, approvers)}

@@ -38,14 +38,17 @@ export const invoiceList = (
 
 const STATES: Readonly<Record<number, string>> = { 1: '待确认', 2: '已确认' }
 
-export const InvoiceLine = ({ invoice, state }: { invoice: InvoiceRow; state?: string }) => (
-  <Row
-    title={invoice.CaseName}
-    lines={[
-      [facts(named('开票金额：', `${invoice.ItemMoney}元`), invoice.ClientName)],
-      [facts(...[invoice.ClientLinkName, invoice.ClientLinkMobile].filter(Boolean))],
-      [facts(...[DateFormat.format(invoice.InvoiceDate), `审核人:${invoice.NowStepAppPsnNames}`].filter(Boolean))],
-    ]}
-    state={state}
-  />
-)
+export const InvoiceLine = ({ invoice, state }: { invoice: InvoiceRow; state?: string }) => {
+  const approvers = invoice.NowStepAppPsnNames
+  return (
+    <Row
+      title={invoice.CaseName}
+      lines={[
+        [facts(named('开票金额：', `${invoice.ItemMoney}元`), invoice.ClientName)],
+        [facts(invoice.ClientLinkName, invoice.ClientLinkMobile)],
+        [facts(DateFormat.format(invoice.InvoiceDate), approvers && `审核人:${approvers}`)],
+      ]}
+      state={state}
+    />
+  )
+}

@@ -11,7 +11,7 @@ export const PersonHead = ({ person }: { person: PersonDetail }) => (
   <header class="pc-head">
     <PersonSeal id={person.PersonID} name={person.PersonName} />
     <h2>{person.PersonName}</h2>
-    <p>{facts(...[person.PersonPositionName, person.PersonDepartment].filter(Boolean))}</p>
+    <p>{facts(person.PersonPositionName, person.PersonDepartment)}</p>
   </header>
 )
 

@@ -106,8 +106,7 @@ export function wayDown(transfer: Transfer | undefined): Way | undefined {
 const isPicture = ({ FileUrl = '' }: KnownFile) => /(jpg|png|bmp|gif)$/.test(FileUrl)
 const nameOf = (file: KnownFile) =>
   !isPicture(file) && (file.ModelID ?? 0) !== 0 ? `[模版生成]${file.FileName}` : file.FileName
-const factsOf = ({ AddTime, PersonName }: KnownFile) =>
-  facts(...[DateFormat.format(AddTime), PersonName].filter(Boolean))
+const factsOf = ({ AddTime, PersonName }: KnownFile) => facts(DateFormat.format(AddTime), PersonName)
 
 const ICONS: readonly (readonly [endings: RegExp, icon: Icon])[] = [
   [/\.(jpe?g|png|bmp|gif|webp|heic)$/i, IconPhoto],

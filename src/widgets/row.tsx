@@ -41,9 +41,9 @@ export const Row: FunctionalComponent<RowProps> = ({ title, lines, state, person
 }
 Row.props = ['title', 'lines', 'state', 'person']
 
-/** Facts of one line, with a thin bar between them. */
+/** Facts of one line, with a thin bar between those that are there. */
 export const facts = (...all: VNodeChild[]) =>
-  all.map((fact, place) => (
+  all.filter(Boolean).map((fact, place) => (
     <Fragment key={place}>
       {place > 0 && <s>|</s>}
       {fact}
