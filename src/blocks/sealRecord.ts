@@ -78,7 +78,7 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     department: toPicked(use.DepartmentID, use.DepartmentName),
     number: use.SerialNumber ?? '',
     history: use.AppList ?? [],
-    approvers: { val: use.NowStepAppPsnIDs, text: use.NowStepAppPsnNames },
+    approvers: toPicked(use.NowStepAppPsnIDs, use.NowStepAppPsnNames),
   }
 }
 

@@ -34,20 +34,20 @@ export interface PaymentRequest extends SteppedTask {
   ApplyCode: string
   ApplyPsnID: number
   PersonName: string
-  DepartmentName: string
+  DepartmentName: string | null
   ApplyAmount: number
   /** 1 to 4; anything else is 其他. */
   ApplyMethod: number | string | null
   ApplyMethodName: string
   /** Not every server tells the project's id. */
   CaseID?: number
-  CaseName: string
-  AccountCode: string
-  BankName: string
+  CaseName: string | null
+  AccountCode: string | null
+  BankName: string | null
   ApplyDate: string
   UseDate: string
   UseEndDate: string
-  ApplyReason: string
+  ApplyReason: string | null
 }
 export type PaymentRow = Pick<
   PaymentRequest,

@@ -50,7 +50,7 @@ export interface DocumentApprovalInfo {
     /** The current step of the flow's model. */
     ModelStepID: number
     /** Who may decide now, joined by commas. */
-    NowStepAppPsnIDs: string
+    NowStepAppPsnIDs: string | null
     FileID: number
     /** 0 for a document of no case. */
     CaseID: number

@@ -39,8 +39,8 @@ export interface ReimbursementClaim extends SteppedTask {
   DeductPsnID: number
   DeductPsnName: string
   CaseID: number
-  CaseName: string
-  CostContent: string
+  CaseName: string | null
+  CostContent: string | null
   /** The sum of its items. */
   AddMoney: number
   AddDate: string

@@ -89,7 +89,7 @@ export interface InvoiceRequest
   InvoiceMoney: number
   /** 0 普通发票, 1 专用发票, 2 其它发票. */
   InvoiceType: number
-  Remark: string
+  Remark: string | null
   DepartmentID: number
   DepartmentName: string
   InvoicePsnID: number
@@ -112,7 +112,7 @@ export interface InvoiceRow {
   ClientName: string
   ItemMoney: number
   InvoiceDate?: string | null
-  NowStepAppPsnNames: string
+  NowStepAppPsnNames: string | null
   ClientLinkName: string
   ClientLinkMobile: string
   TaskState: number

@@ -13,9 +13,9 @@ export interface FlowTask {
   NowStepName: string
   /** 1: who passes this step names the approvers of the next one. */
   NowStepFlag: 0 | 1
-  /** Who may decide now, joined by commas. */
-  NowStepAppPsnIDs: string
-  NowStepAppPsnNames: string
+  /** Who may decide now, joined by commas; nobody where nothing has to be decided. */
+  NowStepAppPsnIDs: string | null
+  NowStepAppPsnNames: string | null
 }
 
 /** Some requests tell in a word whether another step follows the current one. */

@@ -17,9 +17,10 @@ const STATES = ['无需审核', '待批', '通过', '否决']
 export const wordState = (state: number) => STATES[state] ?? '无需审核'
 
 /** The same for requests that are about money: they name everybody. */
-export function nameMoneyState(state: TaskState, names: string, waiting = '批'): string {
-  if (state === 3) return `${names}已否决x`
-  return state === 2 ? `${names}已通过` : `待${names}${waiting}`
+export function nameMoneyState(state: TaskState, names: string | null, waiting = '批'): string {
+  const approvers = names ?? ''
+  if (state === 3) return `${approvers}已否决x`
+  return state === 2 ? `${approvers}已通过` : `待${approvers}${waiting}`
 }
 
 /** The current approvers decide a pending request, and so does whoever manages the flow. */

@@ -4,7 +4,7 @@ import type { CaseData, CaseInfoModel } from '../../records/caseInfo'
 import type { CaseParty } from '../../records/caseIntake'
 import { DateFormat } from '../../rules/dates'
 import { toMinute } from '../../rules/requests'
-import type { Picked } from '../../widgets/picked'
+import { type Picked, toPicked } from '../../widgets/picked'
 import { newExecution } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
@@ -84,7 +84,7 @@ function toIntake({ CaseData: each, SuCaseInfo, fmtData, ...lists }: CaseInfoMod
       TravelFee: toPlain(fmtData.TravelFee).split('.')[0],
     }),
     ContractDisputed: toPlain(fmtData.ContractDisputed),
-    approvers: { val: each.NowStepAppPsnIDs, text: each.NowStepAppPsnNames },
+    approvers: toPicked(each.NowStepAppPsnIDs, each.NowStepAppPsnNames),
   }
 }
 const toPlain = (amount: string) => amount.replaceAll(',', '')

@@ -42,7 +42,7 @@ export default initReady('chapter/chapter_info_f', {
         noNumber: '未自动生成用章编号',
         ending: {
           hasEnded: ({ UseFlag }) => UseFlag === 1,
-          closing: (use) => `${use.NowStepAppPsnNames.split(',')[0]}${nameSealUse(use)}`,
+          closing: (use) => `${use.NowStepAppPsnNames?.split(',')[0] ?? ''}${nameSealUse(use)}`,
         },
       }),
       buttons: typeId === 1 ? [{ label: '用章', run: recordUse }] : [],

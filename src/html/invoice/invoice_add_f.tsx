@@ -95,7 +95,7 @@ export default initReady('invoice/invoice_add_f', {
         project: toPicked(CaseID, CaseName),
         InvoiceMoney: `${InvoiceMoney}`,
         InvoiceType: `${InvoiceType}`,
-        Remark,
+        Remark: Remark ?? '',
       }
     }
   },

@@ -56,7 +56,7 @@ export default initReady('invoice/invoice_audit_f', {
           receiver: toPicked(invoice.InvoicePsnID, invoice.InvoicePsnName),
           department: toPicked(invoice.DepartmentID, invoice.DepartmentName),
           type: `${invoice.InvoiceType}`,
-          remark: invoice.Remark,
+          remark: invoice.Remark ?? '',
         }),
         fields: [
           { label: '开票信息', heading: true },

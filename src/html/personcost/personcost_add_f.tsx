@@ -137,7 +137,7 @@ const read = (claim: ReimbursementClaim): Claim => ({
   payee: toPicked(claim.AddGetID, claim.AddGetName),
   charged: toPicked(claim.DeductPsnID, claim.DeductPsnName),
   items: claim.personList?.length ? claim.personList.map(readItem) : [newItem(1)],
-  txtContent: claim.CostContent,
+  txtContent: claim.CostContent ?? '',
 })
 const readItem = (item: CostItem, place: number): Item => ({
   id: `${item.PersonalCostID}`,

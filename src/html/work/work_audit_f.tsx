@@ -88,7 +88,7 @@ export default initReady('work/work_audit_f', {
             hidTaskID: log.TaskID,
             hidNowStepId: log.NowStepID,
             hidWorkTimeID: log.WorkTimeID,
-            hidNowStepAppPsnIDs: log.NowStepAppPsnIDs,
+            hidNowStepAppPsnIDs: log.NowStepAppPsnIDs ?? '',
             hidTaskState: log.TaskState,
             hidFlowType: log.FlowType,
             hidAppMinute: minutes,
