@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as requests from '../core/requests'
 import type { AttachmentFile, UploadedFile } from '../records/AttachFilesService'
+import { closeDialogs, isAsking } from '../shell/dialogs'
 import { attachments } from './attachments'
 import * as uploads from './uploads'
 
@@ -36,7 +37,7 @@ test('a late list takes no new file away, and brings no deleted one back', async
 
 test('nothing is sent before the list is there and every upload has ended', async () => {
   ask.mockResolvedValueOnce({ ok: false, why: 'unreachable' }).mockResolvedValue(list(1))
-  const { state, isComplete, add, rows } = attachments(record)
+  const { state, isComplete, add, remove, rows } = attachments(record)
   await vi.waitUntil(() => state.value === 'failed')
   expect(await isComplete()).toBe(true) // it was asked for once more
 
@@ -46,6 +47,11 @@ test('nothing is sent before the list is there and every upload has ended', asyn
   expect(await isComplete()).toBe(false)
   sending.resolve(undefined)
   await vi.waitUntil(() => 'hasFailed' in rows.value[1]! && rows.value[1].hasFailed)
+  const asked = isComplete() // whether it may go without that file
+  await vi.waitUntil(isAsking)
+  closeDialogs()
+  expect(await asked).toBe(false)
+  await remove(rows.value[1]!)
   expect(await isComplete()).toBe(true)
 })
 

@@ -3,7 +3,7 @@ import { type Answer, myConfirmSubmit, mySubmit } from '../core/requests'
 import { GetActionUrl, GetStoredFileUrl } from '../core/transport'
 import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
 import { removeDownload } from '../shell/device/downloads'
-import { KivTips } from '../shell/dialogs'
+import { KivConfirm, KivTips } from '../shell/dialogs'
 import { UploadFile } from './uploads'
 
 /** A file on its way to the server, or one that did not get there. */
@@ -59,14 +59,19 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   }
   load()
 
-  /** Whether a page may send what is here. A list that failed is asked for once more; why it can't is said. */
+  /**
+   * Whether a page may send what is here. A list that failed is asked for once more; why it can't is said. Without a
+   * file that didn't arrive it is sent only if the user says so.
+   */
   async function isComplete(): Promise<boolean> {
     if (state.value !== 'listed') await load()
     const isListed = state.value === 'listed'
-    const isSending = rows.value.some((row) => !isStored(row) && !row.hasFailed)
+    const uploads = rows.value.flatMap((row) => (isStored(row) ? [] : row))
+    const isSending = uploads.some(({ hasFailed }) => !hasFailed)
     if (!isListed) KivTips('附件没有加载成功，请稍后重试')
     else if (isSending) KivTips('附件正在上传，请稍候')
-    return isListed && !isSending
+    else return !uploads.length || KivConfirm(`${uploads.length}个附件上传失败，仍要提交吗？`)
+    return false
   }
 
   function add(file: File) {
