@@ -70,7 +70,7 @@ interface Texts {
   failure?: string
   error?: string
 }
-const outcome = (deed: string, success: string): Texts => ({
+const outcome = (deed: string, success?: string): Texts => ({
   success,
   failure: `${deed}失败，数据库读取错误，请与管理员联系！`,
   error: `${deed}失败，提交过程发生错误，请与管理员联系！`,
@@ -84,8 +84,8 @@ const TEXTS = {
   SettingData: outcome('设置', '设置成功！'),
   QueryData: { failure: '查询失败，请检查设备网络信号，或联系管理员！' },
   ReadUpdateData: outcome('标记', '标记成功！'),
-  /** Applications and decisions: their screens say how it ended. */
-  SubmitData: {},
+  /** Applications and decisions: the screen that closes says that all went well. */
+  SubmitData: outcome('提交'),
   None: {},
 } satisfies Record<string, Texts>
 
