@@ -59,7 +59,7 @@ export async function askRecord<Ask, Data>(
   const reply = await ask(url, data, { isWidget: true })
   HideMask()
   if (reply.ok) return reply.data ? { ok: true, data: reply.data } : { ok: false, why: 'no' }
-  KivAlert(reply.why === 'refused' ? reply.message : '查询失败，请检查设备网络信号，或联系管理员！')
+  KivAlert(reply.why === 'refused' ? reply.message : QUERY_FAILED)
   return reply
 }
 
@@ -76,13 +76,16 @@ const outcome = (deed: string, success?: string): Texts => ({
   error: `${deed}失败，提交过程发生错误，请与管理员联系！`,
 })
 
+/** What a question that got no answer says, wherever it was asked. */
+export const QUERY_FAILED = '查询失败，请检查设备网络信号，或联系管理员！'
+
 const TEXTS = {
   DelData: outcome('删除', '提交成功,所选记录已删除！'),
   SaveData: outcome('保存', '保存成功！'),
   AddData: outcome('新增', '新增成功！'),
   UpdateData: outcome('更新', '更新成功！'),
   SettingData: outcome('设置', '设置成功！'),
-  QueryData: { failure: '查询失败，请检查设备网络信号，或联系管理员！' },
+  QueryData: { failure: QUERY_FAILED },
   ReadUpdateData: outcome('标记', '标记成功！'),
   /** Applications and decisions: the screen that closes says that all went well. */
   SubmitData: outcome('提交'),

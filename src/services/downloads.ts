@@ -1,4 +1,4 @@
-import { mySubmit } from '../core/requests'
+import { mySubmit, QUERY_FAILED } from '../core/requests'
 import { settings } from '../core/settings'
 import { GetActionUrl } from '../core/transport'
 import type { AttachmentFile } from '../records/AttachFilesService'
@@ -34,7 +34,7 @@ export async function DownloadFileByFileId(
     ? await mySubmit({
         url: GetActionUrl('GetViewUrl', 'AttachFilesService'),
         data: { fileID: FileID },
-        errorInfo: UNREACHED,
+        errorInfo: QUERY_FAILED,
         showLoading: false,
       })
     : await askAddress(FileID)
@@ -92,10 +92,9 @@ const askAddress = (FileID: number) =>
     url: GetActionUrl('GetDownloadUrl', 'AttachFilesService'),
     data: { FileID },
     type: 'QueryData',
-    errorInfo: UNREACHED,
+    errorInfo: QUERY_FAILED,
     showLoading: false,
   })
-const UNREACHED = '查询失败，请检查设备网络信号，或联系管理员！'
 
 /** Nothing when the server has none; why has been said. */
 async function findAddress(FileID: number): Promise<string | undefined> {

@@ -1,5 +1,5 @@
 import { CC } from '../core/context'
-import { mySubmit } from '../core/requests'
+import { mySubmit, QUERY_FAILED } from '../core/requests'
 import { GetActionUrl, readEnvelope, send } from '../core/transport'
 import type { AuditService } from '../records/AuditService'
 import { ApiOpenApp } from '../shell/device/apps'
@@ -32,7 +32,7 @@ export async function ViewBigData(
 
 /** Opens the outside legal database, signed in. */
 export async function autoLoginWkInfo(): Promise<void> {
-  const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+  const errorInfo = QUERY_FAILED
   const answer = await mySubmit({ url: GetActionUrl('LoginWkinfo', 'AccountService'), data: {}, errorInfo })
   if (answer.ok && answer.data) ApiOpenApp(answer.data)
 }

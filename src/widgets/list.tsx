@@ -1,4 +1,5 @@
 import { defineComponent, nextTick, ref, type SetupContext, shallowRef, type VNodeChild } from 'vue'
+import { QUERY_FAILED } from '../core/requests'
 import './list.css'
 import { latest } from '../core/latest'
 import { type ActionUrl, ask, type Reply } from '../core/transport'
@@ -97,7 +98,7 @@ export const KivList = defineComponent(
     /** Draws the answer below the pages that stand already. */
     async function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages']) {
       if (!reply.ok && reply.why === 'unreachable') {
-        KivAlert('查询失败，请检查设备网络信号，或联系管理员！')
+        KivAlert(QUERY_FAILED)
         if (!isSame(drawn.value?.data, data)) fail(data) // the rows of another question would stand for this one
         return
       }

@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import './conflicts.css'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import type { ConflictResult } from '../../records/conflict'
@@ -24,7 +24,7 @@ export function conflictSearch(canOpen: boolean) {
     const answer = await mySubmit({
       url: GetActionUrl('ConflictSearch', 'CaseService'),
       data: { keyword: JSON.stringify(found), caseId: '0', clientAllSearch: r.noInvolve },
-      errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+      errorInfo: QUERY_FAILED,
     })
     isSearching.value = false
     if (answer.ok && answer.data) result.value = answer.data

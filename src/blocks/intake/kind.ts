@@ -1,4 +1,4 @@
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import { DateFormat } from '../../rules/dates'
@@ -79,7 +79,7 @@ export async function askType(id: string): Promise<Kind | undefined> {
     url: GetActionUrl('GetBigType', 'CaseService'),
     data: { id },
     type: 'QueryData',
-    errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+    errorInfo: QUERY_FAILED,
   })
   const [type] = (answer.ok && answer.data) || []
   return (

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { drawArticle } from '../../layouts/article'
 import type { Option } from '../../widgets/select'
@@ -72,7 +72,7 @@ export function conflictStep(): Step {
     async check(r) {
       if (hasFound(r)) return
       if (!r.parties.length) await listParties(r)
-      if (!r.parties.length) return { say: '查询失败，请检查设备网络信号，或联系管理员！' }
+      if (!r.parties.length) return { say: QUERY_FAILED }
       const fault = findFault(r)
       if (fault) return stop(fault)
       await search(r)

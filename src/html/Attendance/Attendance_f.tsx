@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { AttendanceHead, AttendanceMark, isStored, SignButton } from '../../blocks/attendance'
 import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { AttendanceSign, ExamSignState } from '../../records/AttendanceService'
 import { isAttendanceWifi, isEarly, isLate, onDayOf } from '../../rules/attendance'
@@ -87,7 +87,7 @@ export default initReady('Attendance/Attendance_f', {
     }
     /** The server's clock and the day's own boundaries decide who is late. */
     async function sign(kind: 2 | 5) {
-      const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+      const errorInfo = QUERY_FAILED
       const now = await mySubmit({ url: GetActionUrl('getNowTime', 'AttendanceService'), data: {}, errorInfo })
       if (now.ok && now.data && (await loadDay())) await (kind === 2 ? come(now.data) : leave(now.data))
     }

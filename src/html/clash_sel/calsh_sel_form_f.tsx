@@ -2,7 +2,7 @@ import { nextTick, shallowRef } from 'vue'
 import { ConflictReport } from '../../blocks/conflict'
 import { SearchedNames } from '../../blocks/searchedNames'
 import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { drawArticle } from '../../layouts/article'
 import { form } from '../../layouts/form'
@@ -49,7 +49,7 @@ export default initReady('clash_sel/calsh_sel_form_f', {
         const answer = await mySubmit({
           url: GetActionUrl('ConflictSearch', 'CaseService'),
           data: { keyword: escape(JSON.stringify(toConditions(names))), clientAllSearch: hasNoSides ? 1 : 0 },
-          errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+          errorInfo: QUERY_FAILED,
         })
         result.value = answer.ok ? answer.data : undefined // what was found for other names says nothing of these
         return answer

@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { regionList } from '../../blocks/regionList'
 import { CD } from '../../core/context'
 import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetMasterActUrl } from '../../core/transport'
 import { calculator } from '../../layouts/calculator'
 import { lawyerFee } from '../../rules/litigation/lawyerFee'
@@ -53,7 +53,7 @@ export default initReady('fee/fee_law_calc_f', {
       async compute({ region: FeeID, mode, amount }) {
         const name = regions.value.find((region) => `${region.FeeID}` === FeeID)?.Name
         const url = GetMasterActUrl('GetLefalFeeAreaBl', 'CalculatorService')
-        const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+        const errorInfo = QUERY_FAILED
         const answer = await mySubmit({ url, data: { FeeID }, errorInfo })
         if (!answer.ok) return
         if (!answer.data) return { say: '无任何信息' }

@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { CC } from '../../core/context'
 import { initReady } from '../../core/page'
-import { askRecord, mySubmit } from '../../core/requests'
+import { askRecord, mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import { form } from '../../layouts/form'
 import type { Stop } from '../../layouts/stop'
@@ -126,7 +126,7 @@ export default initReady('meeting/meetingRoom_book_f', {
       const answer = await mySubmit({
         url: GetActionUrl('CheckBookedBoardroom', 'MeetingService'),
         data: { ...slotOf(r), roomId: r.room },
-        errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+        errorInfo: QUERY_FAILED,
       })
       if (!answer.ok) return { say: '' }
       const isTaken = (answer.data ?? 0) > 0

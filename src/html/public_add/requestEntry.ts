@@ -1,4 +1,4 @@
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetActionUrl } from '../../core/transport'
 import type { Field } from '../../layouts/field'
 import type { PubFieldDef, PubInfo } from '../../records/PublicAddService'
@@ -60,7 +60,7 @@ export async function loadRequest(dataId: number, typeId: number | string): Prom
   const answer = await mySubmit({
     url: GetActionUrl('ShowPubInfo', 'PublicAddService'),
     data: { dataId, typeId },
-    errorInfo: '查询失败，请检查设备网络信号，或联系管理员！',
+    errorInfo: QUERY_FAILED,
   })
   if (!answer.ok || !answer.data) return
   const { viewModel, fieldList } = answer.data

@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { regionList } from '../../blocks/regionList'
 import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetMasterActUrl } from '../../core/transport'
 import { calculator } from '../../layouts/calculator'
 import type { WageCity } from '../../records/CauseAnalysisService'
@@ -24,7 +24,7 @@ export default initReady('tool/tool_compensate_fees_f', {
     async function loadCities(provinceId: string) {
       cities.value = []
       const url = GetMasterActUrl('GetCitysByProvinceId', 'CauseAnalysisService')
-      const errorInfo = '查询失败，请检查设备网络信号，或联系管理员！'
+      const errorInfo = QUERY_FAILED
       const answer = await mySubmit({ url, data: { provinceId }, showLoading: false, errorInfo })
       if (!answer.ok) return { province: '', city: '' } // chosen again, it asks again
       cities.value = answer.data ?? []

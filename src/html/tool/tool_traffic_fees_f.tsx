@@ -1,6 +1,6 @@
 import { regionList } from '../../blocks/regionList'
 import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
+import { mySubmit, QUERY_FAILED } from '../../core/requests'
 import { GetMasterActUrl } from '../../core/transport'
 import { calculator } from '../../layouts/calculator'
 import type { TrafficStandard } from '../../records/CauseAnalysisService'
@@ -40,7 +40,7 @@ export default initReady('tool/tool_traffic_fees_f', {
       const answer = await mySubmit({
         url: GetMasterActUrl('GetTrafficPayforModel', 'CauseAnalysisService'),
         data: { provinceId, provinceName },
-        ...(isAwaited ? { errorInfo: '查询失败，请检查设备网络信号，或联系管理员！' } : { showLoading: false }),
+        ...(isAwaited ? { errorInfo: QUERY_FAILED } : { showLoading: false }),
       })
       if (answer.ok && answer.data) standards.set(provinceId, answer.data)
       return answer
