@@ -42,7 +42,7 @@ export default initReady('task/task_info_f', {
         text: 'description',
         as: 'long',
         hint: '请输入任务描述',
-        changed: ({ description }) => save('Description', description.trim()),
+        changed: ({ description }) => void save('Description', description.trim()),
       },
       files,
       {
@@ -52,13 +52,17 @@ export default initReady('task/task_info_f', {
         param: () => ({ caseId: task.value?.CaseID }),
         many: true,
         hint: '请选择负责人',
-        changed: ({ people }) => save('PersonID', `${people.val}-${people.text}`),
+        changed: async ({ people }) => {
+          if (!(await save('PersonID', `${people.val}-${people.text}`))) return { people: stored.people }
+        },
       },
       {
         label: '截止时间：',
         date: 'deadline',
         hint: '请选择截止时间',
-        changed: ({ deadline }) => save('Dealine', deadline),
+        changed: async ({ deadline }) => {
+          if (!(await save('Dealine', deadline))) return { deadline: stored.deadline }
+        },
       },
     ]
     const readOnly: readonly Field<Typed>[] = [
@@ -92,12 +96,14 @@ export default initReady('task/task_info_f', {
       Object.assign(record, Object.fromEntries(Object.entries(next).filter(isAsStored)))
       stored = next
     }
+    /** Whether it is stored: what was typed stays all the same, what was chosen does not. */
     async function save(FieldName: TaskChange['FieldName'], FieldValue: string) {
-      if (!FieldValue) return
+      if (!FieldValue) return false
       const data = { TaskId, FieldName, FieldValue, hidCaseID: `${task.value?.CaseID}` }
       const url = GetActionUrl('SaveCaseTask', 'TaskService')
       const answer = await mySubmit({ url, data, isPost: true, type: 'UpdateData' })
       if (answer.ok) reload()
+      return answer.ok
     }
     async function finish(isFinished: boolean) {
       record.isFinished = isFinished
