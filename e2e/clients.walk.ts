@@ -51,7 +51,7 @@ test('a client comes from the registry, and stays whole through refusals and cha
   await seeContact(phone, '2 李律')
   await phone.getByLabel('修改').last().tap()
   await fill(phone, '客户名称', '光屿网络有限公司')
-  await phone.getByLabel('客户地址').tap()
+  await tap(phone, '保存') // and not under the name that is put back
   await see(phone, '客户名称【光屿网络有限公司】已存在')
   expect(await phone.getByLabel('客户名称').inputValue()).toBe('天津津栖融资担保有限公司')
   await fill(phone, '客户地址', '柳巷1号')

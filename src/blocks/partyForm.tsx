@@ -38,8 +38,9 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   }
   let oldName = ''
   let freeName = '' // the last one that nobody else has
+  let isTakenBack = false // the name that was to be saved, so that another stands there now
 
-  const { draw, record, focus } = form<PartyEntry>({
+  const { draw, record, focus, isSaving } = form<PartyEntry>({
     values: () => newParty({ val: `${CC.UserID}`, text: CC.UserName }),
     load: ClientID ? load : undefined,
     fields: [
@@ -64,6 +65,11 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       },
     ],
     checks: [
+      () => {
+        const stops = isTakenBack
+        isTakenBack = false
+        return stops ? { say: '' } : undefined
+      },
       ({ contacts }) =>
         party === CLIENT && !contacts.length ? { say: '请添加联系人信息', at: 'contacts' } : undefined,
       ({ enteredBy }) => {
@@ -108,8 +114,9 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     return true
   }
   async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
-    if (clientFullName && (await isTaken(clientFullName, bigType)) && record.clientFullName === clientFullName)
-      return { clientFullName: oldName }
+    if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
+    isTakenBack = isSaving()
+    return { clientFullName: oldName }
   }
 
   async function goBigData() {
