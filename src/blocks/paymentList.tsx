@@ -67,7 +67,7 @@ const PaymentLine = ({ payment, waiting }: { payment: PaymentRow } & Pick<Place,
   <Row
     title={payment.ApplyReason || '无备注'}
     lines={[
-      [facts(named('金额：', `${payment.ApplyAmount}元`), `单号：${payment.ApplyCode}`)],
+      [facts(named('金额：', `${payment.ApplyAmount ?? 0}元`), `单号：${payment.ApplyCode}`)],
       [facts(payment.PersonName, DateFormat.format(payment.ApplyDate, 'yyyy年MM月dd日'))],
     ]}
     state={nameMoneyState(payment.TaskState, payment.NowStepAppPsnNames, waiting)}

@@ -21,7 +21,7 @@ export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
       lines: [
         ['申请人：', (payment) => payment.PersonName],
         ['部门：', (payment) => payment.DepartmentName],
-        ['金额：', (payment) => `${payment.ApplyAmount}元`, { key: true }],
+        ['金额：', (payment) => `${payment.ApplyAmount ?? 0}元`, { key: true }],
         ['支付方式：', (payment) => payment.ApplyMethodName],
         ['项目名称：', (payment) => payment.CaseName],
         ['账号：', (payment) => payment.AccountCode],

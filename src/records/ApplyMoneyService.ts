@@ -35,7 +35,8 @@ export interface PaymentRequest extends SteppedTask {
   ApplyPsnID: number
   PersonName: string
   DepartmentName: string | null
-  ApplyAmount: number
+  /** Nothing when it was left empty. */
+  ApplyAmount: number | null
   /** 1 to 4; anything else is 其他. */
   ApplyMethod: number | string | null
   ApplyMethodName: string
