@@ -16,7 +16,8 @@ export interface Sheet<D> {
   flow?: Flow<D>
   /** The record has arrived, or has not. */
   loaded?: (d: D | undefined) => void
-  buttons?: readonly { label: string; shown?: (d: D) => boolean; run: (d: D) => void }[]
+  /** One at a time: what a button sends has to be answered first. */
+  buttons?: readonly { label: string; shown?: (d: D) => boolean; run: (d: D) => void | Promise<void> }[]
 }
 
 export interface Part<D> {
@@ -88,6 +89,7 @@ const Repeated = defineComponent(
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
   const record = shallowRef<D>()
   const hasFailed = shallowRef(false)
+  const isBusy = shallowRef(false)
   const turned: Turned = reactive(new Set())
   const approvals = steps && flow(steps)
 
@@ -104,6 +106,15 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
   }
   reload()
 
+  async function press(run: (d: D) => void | Promise<void>, d: D) {
+    isBusy.value = true
+    try {
+      await run(d)
+    } finally {
+      isBusy.value = false
+    }
+  }
+
   function draw(): VNodeChild {
     const d = record.value
     if (!d) return hasFailed.value ? <Retry run={reload} /> : <div class="st-ghost" aria-busy="true" />
@@ -117,7 +128,13 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
         {actions.length > 0 && (
           <footer class="bt-bar">
             {actions.map(({ label, run }, place) => (
-              <button key={label} type="button" class={{ go: place === actions.length - 1 }} onClick={() => run(d)}>
+              <button
+                key={label}
+                type="button"
+                class={{ go: place === actions.length - 1 }}
+                disabled={isBusy.value}
+                onClick={() => press(run, d)}
+              >
                 {label}
               </button>
             ))}
