@@ -1,5 +1,7 @@
+const LOADED = 1000 // asked while files are still on their way, browsers may never change over
+
 /**
- * A newer version that lies ready at the start takes over at once.
+ * A newer version that lies ready at the start takes over, unless somebody is at work already.
  * `found` tells of one that arrives later: it waits for the next start, so that nothing typed is lost.
  */
 export async function watchVersion(found: () => void) {
@@ -9,10 +11,12 @@ export async function watchVersion(found: () => void) {
   const findNext = () => serviceWorker.controller && registration.waiting
 
   const ready = findNext()
-  if (ready) {
-    serviceWorker.addEventListener('controllerchange', () => location.reload(), { once: true })
-    ready.postMessage('take over')
-  }
+  if (ready)
+    setTimeout(() => {
+      if (navigator.userActivation?.hasBeenActive) return
+      serviceWorker.addEventListener('controllerchange', () => location.reload(), { once: true })
+      ready.postMessage('take over')
+    }, LOADED)
   registration.addEventListener('updatefound', () =>
     registration.installing?.addEventListener('statechange', () => findNext() && found()),
   )
