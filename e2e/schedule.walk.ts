@@ -48,11 +48,21 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '沈知遥')
   await phone.getByRole('button', { name: /^确定/ }).last().tap()
   await tap(phone, '保存')
+
+  const filter = phone.getByRole('button', { name: '筛选' })
+  await filter.tap()
+  await tap(phone, '请选择负责人')
+  await tap(phone, '毕嘉言')
+  await tap(phone, '确定')
+  await see(phone, '暂无数据')
+  await tap(phone, '我负责') // where nobody else can be asked for
+  await filter.tap()
+  await tap(phone, '确定')
   await tap(phone, '整理“庭审”提纲 100%')
 
   await phone.getByLabel('任务名称').fill('整理庭审提纲')
   await phone.goBack()
-  await phone.getByText('我负责').tap()
+  await phone.getByText('我发起').tap()
   await tap(phone, '整理庭审提纲')
   const box = phone.getByLabel('评论')
   await box.pressSequentially('请@')
