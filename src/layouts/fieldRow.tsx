@@ -30,14 +30,20 @@ function keyOf<R>(field: Field<R>, place: number, fields: readonly Field<R>[]) {
 const FieldRow = defineComponent(
   <R extends object>(props: { r: R; field: Field<R>; checks: number }) => {
     const id = useId()
-    const ask = latest(async (r: R) => props.field.changed?.(r))
+    const ask = latest(async (r: R) => {
+      const answer = props.field.changed?.(r)
+      const asked = { ...r }
+      return { change: (await answer) ?? {}, asked }
+    })
     let following: Promise<void> | undefined
     function changed() {
       following = follow()
     }
     async function follow() {
-      const change = await ask(props.r)
-      if (change) Object.assign(props.r, change)
+      const answer = await ask(props.r)
+      if (!answer) return
+      const members = Object.entries(answer.change) as [keyof R, R[keyof R]][]
+      for (const [name, value] of members) if (props.r[name] === answer.asked[name]) props.r[name] = value // what was typed since then stays
     }
     mustBeComplete(async () => {
       await following

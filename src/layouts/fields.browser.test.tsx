@@ -219,9 +219,15 @@ test('what a choice brings along belongs to the last one, and a new start wants 
   await vi.waitUntil(() => table.record.office)
   expect(table!.record.office).toBe('丙的办公室')
 
+  await choose('乙')
+  table!.record.office = '三楼' // typed before the answer came
+  answers[2]!()
+  await settle()
+  expect(table!.record.office).toBe('三楼')
+
   await choose('甲')
   table!.reset()
-  answers[2]!()
+  answers[3]!()
   await settle()
   expect(table!.record).toEqual({ person: '', office: '' })
 })
