@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { initReady } from '../../core/page'
 import { mySubmit } from '../../core/requests'
-import { GetSysSwitchs } from '../../core/rights'
+import { CheckRights, GetSysSwitchs } from '../../core/rights'
 import { GetActionUrl } from '../../core/transport'
 import { Cells } from '../../layouts/grid'
 import { enumRightCode } from '../../records/rights'
@@ -93,15 +93,13 @@ const TOOLS: readonly Feature[] = [
   { label: '执行费', icon: IconHammer, open: ['fee/fee_execution_fees_w'] },
 ]
 
+const DISTRIBUTIONS = enumRightCode.WoDeFenPei_Access
+
 /** Every feature behind its icon; what the firm or the person doesn't use takes no place. */
 export default initReady('function/main', {
-  rightCodes: [enumRightCode.WoDeFenPei_Access],
-  before: GetSysSwitchs,
-  plusReady(page, { TesmarFlag }) {
-    const hidden = new Set([
-      TesmarFlag === '1' ? '请假流程' : '通用申请',
-      !page.has(enumRightCode.WoDeFenPei_Access) && '分配流程',
-    ])
+  before: () => Promise.all([GetSysSwitchs(), CheckRights([DISTRIBUTIONS])]), // without a network the rest is there all the same
+  plusReady(page, [{ TesmarFlag }, rights]) {
+    const hidden = new Set([TesmarFlag === '1' ? '请假流程' : '通用申请', !rights[DISTRIBUTIONS] && '分配流程'])
     const flows = FLOWS.filter(({ label }) => !hidden.has(label))
     const choose = ({ open }: Feature) => page.OpenWindowPage(...open)
 
