@@ -62,8 +62,9 @@ export function makePage(place: Place): Page<PageName> {
     SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),
     choose: (name, given?: object) =>
       new Promise((answer) => {
-        if (isApi) openWindow(name, given, { opener: place, answer: answer as (choice: unknown) => void })
-        else goTo(name, given)
+        if (!isApi) goTo(name, given)
+        else if (isOpen()) openWindow(name, given, { opener: place, answer: answer as (choice: unknown) => void })
+        else answer(undefined)
       }),
     answer: (choice) => closeWindow(window, choice),
     goBack: () => (isApi ? void leaveWindow(window) : history.back()),
