@@ -88,7 +88,11 @@ type Extra = Pick<
 >
 /** Sends everything that the form holds, shown or not, and what only this form says. */
 export const saveSealUse = (r: SealEntry, extra: Extra) =>
-  mySubmit({ url: GetActionUrl('AddComeChapter', 'ChapterService'), data: { ...writeSealUse(r), ...extra } })
+  mySubmit({
+    url: GetActionUrl('AddComeChapter', 'ChapterService'),
+    data: { ...writeSealUse(r), ...extra },
+    type: 'SubmitData',
+  })
 
 function writeSealUse(r: SealEntry): ChapterFormData {
   const [date = '', time = ''] = r.date.split(' ')

@@ -72,6 +72,7 @@ export default initReady('chapter/chapter_add_f', {
             checkPerson: r.approvers.val,
             fileData: r.files,
           },
+          type: 'SubmitData',
         }),
       saved: () => showSealList(page),
     })

@@ -1,12 +1,13 @@
 import { sealSheet } from '../../blocks/sealSheet'
 import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
+import { mySubmit } from '../../core/requests'
 import { CheckOptionalRight } from '../../core/rights'
 import { GetActionUrl } from '../../core/transport'
 import { sheet } from '../../layouts/sheet'
 import type { Chapter } from '../../records/ChapterService'
 import { enumRightCode as right } from '../../records/rights'
 import { nameSealUse } from '../../rules/seals'
+import { KivConfirm } from '../../shell/dialogs'
 import { IconEdit } from '../../widgets/icons'
 
 declare global {
@@ -49,9 +50,10 @@ export default initReady('chapter/chapter_info_f', {
     })
 
     async function recordUse({ ChapterID: chapterID }: Chapter) {
+      if (!(await KivConfirm('是否确定使用公章'))) return
       const url = GetActionUrl('ChapterUse', 'ChapterService')
-      const answer = await myConfirmSubmit({ url, data: { chapterID }, content: '是否确定使用公章' })
-      if (!answer?.ok || !answer.data) return
+      const answer = await mySubmit({ url, data: { chapterID }, type: 'SubmitData' })
+      if (!answer.ok || !answer.data) return
       page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
       page.CloseWindowPage()
     }

@@ -78,6 +78,7 @@ export default initReady('invoice/invoice_add_f', {
             AppPeronID: approvers.val,
             fileIds: files,
           },
+          type: 'SubmitData',
         }),
       saved() {
         page.OpenWindowPage('invoice/invoice_list_w', { reload: true })

@@ -81,7 +81,8 @@ export default initReady('payment/payment_add_f', {
         firstApprovers('审核人：', 'ApplyMoneyApplyFlow', '请选择审核人'),
         { label: '上传附件', files: 'files', table: 'ApplyMoney', id: () => ApplyID, param: { delFlag: 0 } },
       ],
-      save: (r) => mySubmit({ url: GetActionUrl('SaveLeaveInfo', 'ApplyMoneyService'), data: write(r) }),
+      save: (r) =>
+        mySubmit({ url: GetActionUrl('SaveLeaveInfo', 'ApplyMoneyService'), data: write(r), type: 'SubmitData' }),
       saved() {
         page.OpenWindowPage('payment/payment_list_w', { reload: true })
         page.CloseWindowPage()

@@ -84,7 +84,12 @@ export default initReady('personcost/personcost_add_f', {
           return { say: '费用类型没有加载成功，请稍后重试' }
         },
       ],
-      save: (r) => mySubmit({ url: GetActionUrl('PersonalCostAdd', 'FinancialService'), data: write(r, types) }),
+      save: (r) =>
+        mySubmit({
+          url: GetActionUrl('PersonalCostAdd', 'FinancialService'),
+          data: write(r, types),
+          type: 'SubmitData',
+        }),
       saved() {
         page.FrameExecScript((list) => list.queryList(), 'personcost/personcost_list_f', 'personcost/personcost_list_w')
         if (page.CloseToWindowPage('personcost/personcost_list_w')) return
