@@ -115,7 +115,7 @@ export function sealSheet(
 }
 
 const ANSWERS: Readonly<Record<string, string>> = { 1: '是', 0: '否' }
-const hasInCore = ({ InCoreCaseID }: Chapter) => Number(InCoreCaseID) !== 0
+const hasInCore = ({ InCoreCaseID }: Chapter) => Number(InCoreCaseID) > 0
 const isChosen = (ids: string) => Number.parseInt(ids, 10) > 0
 
 /** What was stamped for the same case before. */
