@@ -4,7 +4,7 @@ import { endSignIn } from '../core/session'
 import type { Device } from '../records/AccountService'
 import { findNoticePage } from '../rules/notice'
 import { onApp } from '../shell/background'
-import { stack, switchTab } from '../shell/windows'
+import { openWindow, stack, switchTab } from '../shell/windows'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
 /** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */
@@ -36,6 +36,8 @@ function openNotice(notice: unknown) {
   setTimeout(() => {
     refreshAuditCount()
     if (page === 'index') refreshMessageCount()
+    // who is at work in a window finds it again on the way back
+    if (!stack.at(-1)?.isTab) return openWindow(page === 'index' ? 'message/msg_menu_w' : page)
     switchTab(page)
     const content = stack.at(-1)?.content
     if (content) content.run.value++ // it was open already, and counts again
