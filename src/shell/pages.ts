@@ -38,7 +38,7 @@ export interface Page<N extends PageName> {
 
   /** With `reload: true` an open window of this name comes back and starts its content again. */
   OpenWindowPage<A extends PageName>(page: A, ...given: Giving<A>): void
-  /** Brings the one window of a footer tab to the top, as it was left. */
+  /** Brings the one window of a footer tab to the top, as it was left; what was opened over it is closed. */
   SwitchFooterTab<A extends PageName>(page: A): void
   /** Asks a selector; nothing when it is closed. */
   choose<A extends PageName>(page: A, ...given: Giving<A>): Promise<AnswerOf<A> | undefined>
