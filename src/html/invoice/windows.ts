@@ -21,6 +21,7 @@ const windows = {
     title: '我的发票',
     content: 'invoice/my_invoice_list_f',
     count: true,
+    footer: 'none marked',
     filter: 'invoice/invoice_search_f',
     tools: [{ icon: IconPlus, label: '新增', open: ['invoice/invoice_add_w'] }],
   },

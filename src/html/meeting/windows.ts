@@ -33,7 +33,7 @@ const windows = {
     title: '会议室',
     content: 'meeting/meetingRoom_list_f',
     count: true,
-    footer: 'none marked',
+    footer: '工作台',
     filter: 'meeting/meeting_search_f',
   },
 } as const satisfies Record<string, PlainWindow<string>>
