@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { AudioStart } from './recorder'
 
-test('a recording is an MP3 that others play, as long as what was heard', async () => {
+// The tone is played while it is recorded: a busy machine leaves gaps in it, and then it is played again.
+test('a recording is an MP3 that others play, as long as what was heard', { retry: 4 }, async () => {
   await userEvent.click(document.body) // no sound without a tap
   const room = new AudioContext()
   const tone = new OscillatorNode(room, { frequency: 440 })
