@@ -1,5 +1,5 @@
+import { applicationFee } from '../../blocks/applicationFee'
 import { initReady } from '../../core/page'
-import { calculator } from '../../layouts/calculator'
 import { preservationFee } from '../../rules/litigation/applicationFees'
 
 declare global {
@@ -9,14 +9,4 @@ declare global {
 }
 
 /** What it costs to have property preserved. */
-export default initReady('fee/fee_tosave_fees_f', {
-  plusReady: () =>
-    calculator({
-      values: () => ({ amount: '' }),
-      fields: [{ label: '标的金额：', text: 'amount', as: 'figure', required: true, hint: '请输入标的金额（元）' }],
-      compute({ amount }) {
-        if (Number(amount) <= 0) return { say: '标的额必须大于零', at: 'amount' }
-        return { ...preservationFee(Number(amount)), source: '计算结果仅供参考，数据来源<<诉讼费用交纳办法>>' }
-      },
-    }),
-})
+export default initReady('fee/fee_tosave_fees_f', { plusReady: () => applicationFee(preservationFee) })
