@@ -1,6 +1,6 @@
 import vueJsx from '@vitejs/plugin-vue-jsx'
 import { defineConfig, type Plugin } from 'vite'
-import { offline } from './offline.ts'
+import { offline } from './scripts/offline.ts'
 
 /** `npm run dev`: the practice server answers behind the client, and starts anew when one of its files is saved. */
 const practice = (): Plugin => ({
@@ -17,6 +17,7 @@ const practice = (): Plugin => ({
 
 export default defineConfig({
   plugins: [vueJsx(), offline(), practice()],
+  resolve: { tsconfigPaths: true },
   define: {
     __VUE_OPTIONS_API__: 'false',
     __VUE_PROD_DEVTOOLS__: 'false',

@@ -8,6 +8,7 @@ const chromium = playwright({
 
 export default defineConfig({
   plugins: [vueJsx()],
+  resolve: { tsconfigPaths: true },
   optimizeDeps: {
     exclude: ['@sqlite.org/sqlite-wasm'],
     include: ['vue', 'vant', 'dompurify', 'squire-rte', 'wasm-media-encoders'],

@@ -1,4 +1,4 @@
-import type { Identity, Paging, PlainText, ServiceResult } from '../src/records/envelope'
+import type { Identity, Paging, PlainText, ServiceResult } from '@/records/envelope'
 import { type Call, isWhole, Refusal, refuse } from './service'
 import type { World } from './world/world'
 

@@ -1,8 +1,9 @@
-import type { UploadedFile } from '../src/records/AttachFilesService'
+import type { UploadedFile } from '@/records/AttachFilesService'
 import { describe, files, photos, type StoredFile } from './world/files'
+import type { Firm } from './world/firm'
 import { nextId, now } from './world/pick'
 import { drawPortrait, hasPortrait } from './world/portraits'
-import type { Firm, World } from './world/world'
+import type { World } from './world/world'
 
 /** Takes uploads, and gives files and photos back, in parts when a player asks for a part. */
 export async function answerFile(request: Request, { firms }: World): Promise<Response | undefined> {

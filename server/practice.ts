@@ -1,4 +1,4 @@
-import type { SysSwitchs } from '../src/records/AccountService'
+import type { SysSwitchs } from '@/records/AccountService'
 import { DAY } from './world/pick'
 import { makeWorld, type World } from './world/world'
 

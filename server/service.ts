@@ -1,6 +1,7 @@
-import type { Identity, Paging } from '../src/records/envelope'
+import type { Identity, Paging } from '@/records/envelope'
+import type { Firm } from './world/firm'
 import type { Person } from './world/people'
-import type { Firm, World } from './world/world'
+import type { World } from './world/world'
 
 /** One service as the server answers it: every action that `records/` describes, with who asks beside the question. */
 export type Serves<S extends keyof Services> = {

@@ -1,12 +1,12 @@
-import type { Right } from '../../src/records/AccountService'
-import { toIds } from '../flow'
+import type { Right } from '@/records/AccountService'
 import { outsideAddress } from '../outside'
 import { chosenFirst, has } from '../search'
 import { refuse, type Serves, whole } from '../service'
+import { toIds } from '../world/approvals'
 import { commonData } from '../world/codes'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { allCodes, holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 const codes = new WeakMap<Person, string>() // sent by SMS, waiting to be typed
 

@@ -1,4 +1,6 @@
-import type { PaymentConditions, PaymentQuery, PaymentRequest } from '../../src/records/ApplyMoneyService'
+import type { PaymentConditions, PaymentQuery, PaymentRequest } from '@/records/ApplyMoneyService'
+import { has, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
 import {
   decide,
   describeSteppedTask,
@@ -10,14 +12,12 @@ import {
   tasks,
   toIds,
   withdraw,
-} from '../flow'
-import { has, isWithin } from '../search'
-import { refuse, type Serves } from '../service'
+} from '../world/approvals'
 import { cases } from '../world/cases'
 import { tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import { type Payment, payments } from '../world/payments'
 import { nextId } from '../world/pick'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList: ({ queryType, ...conditions }, { firm, me }) =>

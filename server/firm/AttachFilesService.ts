@@ -1,10 +1,10 @@
-import type { AttachmentFile, FileAddress } from '../../src/records/AttachFilesService'
+import type { AttachmentFile, FileAddress } from '@/records/AttachFilesService'
 import { fileAddress } from '../files'
-import { toIds } from '../flow'
 import { refuse, type Serves } from '../service'
+import { toIds } from '../world/approvals'
 import { documentTypes } from '../world/codes'
 import { describe, files, type StoredFile } from '../world/files'
-import type { Firm } from '../world/world'
+import type { Firm } from '../world/firm'
 
 export default {
   GetFileList({ relID, relTable, fileIDs = '' }, { firm }) {

@@ -1,4 +1,4 @@
-import type { AttendanceSign, ExamSignResult } from '../../src/records/AttendanceService'
+import type { AttendanceSign, ExamSignResult } from '@/records/AttendanceService'
 import { type Call, refuse, type Serves } from '../service'
 import { emptySign, keyOf, networks, signs } from '../world/attendance'
 import { now } from '../world/pick'

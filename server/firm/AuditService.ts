@@ -1,5 +1,5 @@
-import { countWaiting } from '../flow'
 import type { Serves } from '../service'
+import { countWaiting } from '../world/approvals'
 import { countDistributions } from './CaseDistributeService'
 
 export default {

@@ -1,7 +1,7 @@
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { type Bulletin, bulletins } from '../world/bulletins'
-import type { Firm } from '../world/world'
+import type { Firm } from '../world/firm'
 
 export default {
   GetPageList: ({ keyword, addPerson, startDate, endDate, state }, { firm, me }) =>

@@ -7,19 +7,19 @@ import type {
   FeeRegister,
   SavedCost,
   SavedShare,
-} from '../../src/records/CaseDistributeService'
-import { enumRightCode as right } from '../../src/records/rights'
-import { namesOf, toIds } from '../flow'
+} from '@/records/CaseDistributeService'
+import { enumRightCode as right } from '@/records/rights'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { namesOf, toIds } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { nameFeeType } from '../world/codes'
 import { type Cost, type Distribution, distributions, feesOf, type Share } from '../world/distributions'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList: ({ tabState, ...filter }, { firm, me }) =>

@@ -1,11 +1,11 @@
-import type { Opening, WorkPlanAlert } from '../../src/records/CaseOpenService'
-import { namesOf, toIds } from '../flow'
-import { countDays, deletePlan, findPlan, findPlans, isDue } from '../schedule'
+import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import type { Serves } from '../service'
+import { namesOf, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
+import type { Firm } from '../world/firm'
 import { nextId } from '../world/pick'
 import { addPlan, nameItem, type Plan, plans } from '../world/plans'
-import type { Firm } from '../world/world'
+import { countDays, deletePlan, findPlan, findPlans, isDue } from './schedule/plans'
 
 export default {
   GetCaseOpenList({ State, ...asked }, { firm, me }) {

@@ -4,8 +4,10 @@ import type {
   ChapterFormData,
   ChapterQuery,
   OlderChapterData,
-} from '../../src/records/ChapterService'
-import type { CommonData } from '../../src/records/rows'
+} from '@/records/ChapterService'
+import type { CommonData } from '@/records/rows'
+import { has, is, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
 import {
   decide,
   describeTask,
@@ -18,18 +20,16 @@ import {
   startTask,
   tasks,
   toIds,
-} from '../flow'
-import { has, is, isWithin } from '../search'
-import { refuse, type Serves } from '../service'
+} from '../world/approvals'
 import { cases } from '../world/cases'
 import { findSealUseType, numberSealUse, type SealUse, sealUses, sealUseTypes, stepsFor } from '../world/chapters'
 import { clients, opposites } from '../world/clients'
 import { entities, sealTypes } from '../world/codes'
 import { isBelow } from '../world/departments'
 import { files, tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import { nextId, now } from '../world/pick'
-import type { Firm } from '../world/world'
-import { findConflictsOf } from './conflicts'
+import { findConflictsOf } from './case/conflicts'
 
 export default {
   GetPageList({ queryType, pass, ...conditions }, { firm, me }) {

@@ -7,20 +7,20 @@ import {
   clientDates,
   clientLongTexts,
   clientTexts,
-} from '../../src/records/client'
-import { enumRightCode as right } from '../../src/records/rights'
-import { toIds } from '../flow'
+} from '@/records/client'
+import { enumRightCode as right } from '@/records/rights'
 import { outsideAddress } from '../outside'
 import { chosenFirst, has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
+import { toIds } from '../world/approvals'
 import { cases } from '../world/cases'
 import { blankParty, clients, describeParty, type Party, parties, peopleOf } from '../world/clients'
 import { companies, describeCompany } from '../world/companies'
 import { files } from '../world/files'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 export default {
   GetClientControl(ask, { firm, me }) {

@@ -1,14 +1,14 @@
-import type { DocumentApprovalInfo, DocumentQuery } from '../../src/records/DocumentService'
-import { decide, describeTask, isInScope, namesOf, restart, toIds } from '../flow'
+import type { DocumentApprovalInfo, DocumentQuery } from '@/records/DocumentService'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { decide, describeTask, isInScope, namesOf, restart, toIds } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { documentTypes } from '../world/codes'
 import { documents, type FirmDocument } from '../world/documents'
 import { files } from '../world/files'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList(ask, { firm, me }) {

@@ -1,4 +1,6 @@
-import type { ClaimConditions, ClaimQuery, ReimbursementClaim, SavedClaim } from '../../src/records/FinancialService'
+import type { ClaimConditions, ClaimQuery, ReimbursementClaim, SavedClaim } from '@/records/FinancialService'
+import { is, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
 import {
   decide,
   describeSteppedTask,
@@ -10,15 +12,13 @@ import {
   startTask,
   toIds,
   withdraw,
-} from '../flow'
-import { is, isWithin } from '../search'
-import { refuse, type Serves } from '../service'
+} from '../world/approvals'
 import { cases } from '../world/cases'
 import { type Claim, type ClaimItem, claims } from '../world/claims'
 import { feeTypes, nameFeeType } from '../world/codes'
 import { files, tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import { nextId, now } from '../world/pick'
-import type { Firm } from '../world/world'
 
 export default {
   GetPersonalCostList: ({ queryType, ...conditions }, { firm, me }) =>

@@ -1,8 +1,8 @@
-import type { Reply, Topic } from '../../src/records/ForumService'
+import type { Reply, Topic } from '@/records/ForumService'
 import { refuse, type Serves } from '../service'
+import type { Firm } from '../world/firm'
 import { at, day } from '../world/pick'
 import { table } from '../world/tables'
-import type { Firm } from '../world/world'
 
 export default {
   GetBoardPageList: (_, { firm }) =>

@@ -1,4 +1,4 @@
-import type { TaskState } from '../../src/records/approval'
+import type { TaskState } from '@/records/approval'
 import type {
   CaseMoney,
   InvoiceCaseSummary,
@@ -6,20 +6,20 @@ import type {
   InvoiceQuery,
   InvoiceRequest,
   InvoiceRow,
-} from '../../src/records/InvoiceService'
-import { enumRightCode } from '../../src/records/rights'
-import { decide, describeTask, isInScope, namesOf, restart, startTask, type Task, toIds } from '../flow'
+} from '@/records/InvoiceService'
+import { enumRightCode } from '@/records/rights'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { decide, describeTask, isInScope, namesOf, restart, startTask, type Task, toIds } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { isBelow } from '../world/departments'
 import { tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import { type Invoice, invoices } from '../world/invoices'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 export default {
   GetAuditList: ({ appStatus, ...conditions }, { firm, me }) =>

@@ -1,4 +1,6 @@
-import type { LeaveInfo, LeaveQuery } from '../../src/records/LeaveService'
+import type { LeaveInfo, LeaveQuery } from '@/records/LeaveService'
+import { is, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
 import {
   decide,
   describeTask,
@@ -10,13 +12,11 @@ import {
   startTask,
   toIds,
   withdraw,
-} from '../flow'
-import { is, isWithin } from '../search'
-import { refuse, type Serves } from '../service'
+} from '../world/approvals'
 import { leaveTypes } from '../world/codes'
+import type { Firm } from '../world/firm'
 import { type Leave, leaves, stepsFor } from '../world/leaves'
 import { nextId, now } from '../world/pick'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList({ queryType, leaveType, startDate, endDate, State }, { firm, me }) {

@@ -1,14 +1,14 @@
-import type { Meeting, Slot } from '../../src/records/MeetingService'
-import { enumRightCode as right } from '../../src/records/rights'
-import { namesOf, toIds } from '../flow'
+import type { Meeting, Slot } from '@/records/MeetingService'
+import { enumRightCode as right } from '@/records/rights'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { namesOf, toIds } from '../world/approvals'
 import { tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import { type Booking, bookings, rooms } from '../world/meetings'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 export default {
   GetMeetingInfo: ({ id }, { firm }) => describe(firm, find(firm, id)),

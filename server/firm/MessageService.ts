@@ -1,14 +1,14 @@
-import type { MessageStatCounts, Recipient, ShortMessage } from '../../src/records/MessageService'
-import { removeTags } from '../../src/rules/texts'
-import { toIds } from '../flow'
+import type { MessageStatCounts, Recipient, ShortMessage } from '@/records/MessageService'
+import { removeTags } from '@/rules/texts'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { toIds } from '../world/approvals'
 import { files } from '../world/files'
+import type { Firm } from '../world/firm'
 import { type Message, makeReceipt, messages } from '../world/messages'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
-import type { Firm } from '../world/world'
-import { chats, listChat } from './chats'
+import { chats, listChat } from './message/chats'
 
 export default {
   GetMessageStatCount: (_, { firm, me }) => countUnread(firm, me),

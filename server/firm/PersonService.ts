@@ -1,16 +1,16 @@
-import type { DepartmentNode, PersonGroup, PersonItem } from '../../src/records/PersonService'
-import { listApprovers, toIds } from '../flow'
-import { isFlowType } from '../flows'
+import type { DepartmentNode, PersonGroup, PersonItem } from '@/records/PersonService'
 import { has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
+import { listApprovers, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
 import { positions } from '../world/codes'
 import { type Department, isBelow } from '../world/departments'
+import type { Firm } from '../world/firm'
+import { isFlowType } from '../world/flowTypes'
 import { groups } from '../world/groups'
 import { initialOf, type Person } from '../world/people'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
-import { describeAccount, describeContract, describeWork, listEntries } from './ownPerson'
+import { describeAccount, describeContract, describeWork, listEntries } from './person/figures'
 
 export default {
   GetPersonControl(ask, { firm }) {

@@ -1,13 +1,13 @@
-import type { PubApproval, PubInfo, PubScope, SavedPub } from '../../src/records/PublicAddService'
-import { decide, isInScope, namesOf, restart, startTask, toIds, withdraw } from '../flow'
+import type { PubApproval, PubInfo, PubScope, SavedPub } from '@/records/PublicAddService'
 import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
+import { decide, isInScope, namesOf, restart, startTask, toIds, withdraw } from '../world/approvals'
 import { positions } from '../world/codes'
 import { tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
 import { fieldsOf, memoOf, type PubRequest, pubRequests, pubTypes } from '../world/pubRequests'
-import type { Firm } from '../world/world'
 
 export default {
   GetPubTypeList: () => pubTypes,

@@ -1,5 +1,5 @@
-import { nextStep, tasks } from '../flow'
 import { refuse, type Serves } from '../service'
+import { nextStep, tasks } from '../world/approvals'
 
 export default {
   GetNextStepInfo({ taskId, haveAdmin }, { firm, me }) {

@@ -1,16 +1,16 @@
-import { enumRightCode as right } from '../../src/records/rights'
-import type { CaseTask as Answer, TaskListRow, TaskPeople, TaskQuery } from '../../src/records/TaskService'
-import { namesOf, toIds } from '../flow'
+import { enumRightCode as right } from '@/records/rights'
+import type { CaseTask as Answer, TaskListRow, TaskPeople, TaskQuery } from '@/records/TaskService'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves, whole } from '../service'
+import { namesOf, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
 import { act, type CaseTask, caseTasks, plansOf, templates } from '../world/caseTasks'
 import { isBelow } from '../world/departments'
 import { describe as describeFile, files } from '../world/files'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { day, nextId } from '../world/pick'
 import { holds } from '../world/rights'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList: (ask, { firm, me }) =>

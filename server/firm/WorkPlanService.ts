@@ -1,12 +1,12 @@
-import type { PlanConditions, PlanInfo } from '../../src/records/WorkPlanService'
-import { namesOf, toIds } from '../flow'
-import { countDays, deletePlan, findPlan, findPlans } from '../schedule'
+import type { PlanConditions, PlanInfo } from '@/records/WorkPlanService'
 import { has, is } from '../search'
 import type { Serves } from '../service'
+import { namesOf, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
+import type { Firm } from '../world/firm'
 import { addPlan, type Plan } from '../world/plans'
 import { workTypes } from '../world/works'
-import type { Firm } from '../world/world'
+import { countDays, deletePlan, findPlan, findPlans } from './schedule/plans'
 
 export default {
   GetPageList: (ask, { firm, me }) =>

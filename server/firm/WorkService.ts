@@ -1,4 +1,6 @@
-import type { WorkConditions, WorkLog, WorkLogForm, WorkLogRow, WorkQuery } from '../../src/records/WorkService'
+import type { WorkConditions, WorkLog, WorkLogForm, WorkLogRow, WorkQuery } from '@/records/WorkService'
+import { chosenFirst, has, is, isWithin } from '../search'
+import { refuse, type Serves } from '../service'
 import {
   decide,
   describeTask,
@@ -11,17 +13,15 @@ import {
   type Task,
   tasks,
   toIds,
-} from '../flow'
-import { chosenFirst, has, is, isWithin } from '../search'
-import { refuse, type Serves } from '../service'
+} from '../world/approvals'
 import { cases } from '../world/cases'
 import { clients } from '../world/clients'
 import { isBelow } from '../world/departments'
 import { tieFiles } from '../world/files'
+import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
 import { day, nextId } from '../world/pick'
 import { type Work, works, workTypes } from '../world/works'
-import type { Firm } from '../world/world'
 
 export default {
   GetPageList({ QueryType, ...conditions }, { firm, me }) {

@@ -1,4 +1,4 @@
-import type { AttendanceSign, AttendanceWifi } from '../../src/records/AttendanceService'
+import type { AttendanceSign, AttendanceWifi } from '@/records/AttendanceService'
 import { at, day } from './pick'
 import { table } from './tables'
 

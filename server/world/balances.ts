@@ -1,6 +1,6 @@
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A change of what the firm holds for a person. */
 export interface BalanceEntry {

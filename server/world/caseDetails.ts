@@ -1,11 +1,11 @@
-import type { CaseData, CaseInfoModel } from '../../src/records/caseInfo'
-import { describeTask, namesOf } from '../flow'
+import type { CaseData, CaseInfoModel } from '@/records/caseInfo'
+import { describeTask, namesOf } from './approvals'
 import type { Case } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
 import { departments } from './departments'
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** What a case was registered with, beside what lists show of it. */
 export interface CaseDetails extends Omit<CaseInfoModel, 'CaseData' | 'AppList' | 'projectExtendMoreMembers'> {

@@ -1,8 +1,8 @@
-import type { CaseFinanceModel } from '../../src/records/caseInfo'
-import { namesOf } from '../flow'
+import type { CaseFinanceModel } from '@/records/caseInfo'
+import { namesOf } from './approvals'
 import type { Case } from './cases'
+import type { Firm } from './firm'
 import { day } from './pick'
-import type { Firm } from './world'
 
 const nothing: CaseFinanceModel = {
   invoiceAmount: '0.00',

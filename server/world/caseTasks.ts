@@ -1,9 +1,9 @@
-import type { TaskAction, TaskCheckItem, TaskPlan } from '../../src/records/TaskService'
+import type { TaskAction, TaskCheckItem, TaskPlan } from '@/records/TaskService'
 import { type Case, cases } from './cases'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day, now } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A piece of work in a case. */
 export interface CaseTask {

@@ -1,12 +1,12 @@
-import { decide, proposeApprover, startTask, type Task } from '../flow'
-import type { FlowType } from '../flows'
+import { decide, proposeApprover, startTask, type Task } from './approvals'
 import { clients, opposites, type Party } from './clients'
 import { caseTypes, causes, memberTypes } from './codes'
 import { shortName } from './companies'
+import type { Firm } from './firm'
+import type { FlowType } from './flowTypes'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 export interface Case {
   CaseID: number

@@ -1,13 +1,13 @@
-import type { ChapterTypeItem } from '../../src/records/ChapterService'
-import { decide, proposeApprover, startTask, type Task } from '../flow'
+import type { ChapterTypeItem } from '@/records/ChapterService'
+import { decide, proposeApprover, startTask, type Task } from './approvals'
 import { type Case, cases } from './cases'
 import { clients, opposites, type Party } from './clients'
 import { entities, sealTypes } from './codes'
 import { addPaper } from './files'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A request to use the firm's seals, as the firm keeps it. */
 export interface SealUse {

@@ -1,12 +1,12 @@
-import type { Task } from '../flow'
+import type { Task } from './approvals'
 import { type Case, cases } from './cases'
 import { feeTypes } from './codes'
 import { addPaper } from './files'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { sampleTask } from './samples'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** Costs that somebody wants back. */
 export interface Claim {

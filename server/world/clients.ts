@@ -1,11 +1,11 @@
-import type { ClientData, ClientLink, CompanyInfo } from '../../src/records/client'
-import { namesOf, toIds } from '../flow'
+import type { ClientData, ClientLink, CompanyInfo } from '@/records/client'
+import { namesOf, toIds } from './approvals'
 import { commonData } from './codes'
 import { companies, describeCompany } from './companies'
+import type { Firm } from './firm'
 import { inventName } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A client of the firm, or a party against one; both are kept alike. */
 export interface Party extends ClientData {

@@ -1,4 +1,4 @@
-import type { CommonData, TypeRow } from '../../src/records/rows'
+import type { CommonData, TypeRow } from '@/records/rows'
 import { words } from './pick'
 
 const list = (from: number, names: string): CommonData[] =>

@@ -1,4 +1,4 @@
-import type { CompanyInfo } from '../../src/records/client'
+import type { CompanyInfo } from '@/records/client'
 import { commonData } from './codes'
 import { inventName } from './people'
 import { at, words } from './pick'

@@ -1,8 +1,8 @@
 import { type Case, cases } from './cases'
 import { feeTypes } from './codes'
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** Fees of a case on their way to its people. */
 export interface Distribution {

@@ -1,8 +1,8 @@
-import { decide, proposeApprover, startTask, type Task } from '../flow'
+import { decide, proposeApprover, startTask, type Task } from './approvals'
 import { addPaper, files } from './files'
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A file of a case or of the firm, as one of its documents. */
 export interface FirmDocument {

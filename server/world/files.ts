@@ -1,9 +1,9 @@
-import type { AttachmentFile } from '../../src/records/AttachFilesService'
+import type { AttachmentFile } from '@/records/AttachFilesService'
 import { type Case, cases } from './cases'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day, nextId } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 export interface StoredFile extends AttachmentFile {
   /** The record that it belongs to; empty until that is saved. */

@@ -1,8 +1,8 @@
-import type { ChatGroupInfo, ChatRow } from '../../src/records/chats'
+import type { ChatGroupInfo, ChatRow } from '@/records/chats'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { day, nextId } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** The chats of a firm: the one that everybody reads comes first. */
 export const groups = table<ChatGroupInfo[]>(({ people, CorpName }) => [

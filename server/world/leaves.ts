@@ -1,8 +1,8 @@
-import { decide, listApprovers, proposeApprover, startTask, type Task } from '../flow'
+import { decide, listApprovers, proposeApprover, startTask, type Task } from './approvals'
 import { leaveTypes } from './codes'
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 export interface Leave {
   ID: number

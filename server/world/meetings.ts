@@ -1,4 +1,4 @@
-import type { Boardroom } from '../../src/records/MeetingService'
+import type { Boardroom } from '@/records/MeetingService'
 import { at, day } from './pick'
 import { table } from './tables'
 

@@ -1,9 +1,9 @@
-import type { MessageStatCounts } from '../../src/records/MessageService'
+import type { MessageStatCounts } from '@/records/MessageService'
 import { bulletins } from './bulletins'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 export interface Message {
   MessageID: number

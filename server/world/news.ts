@@ -1,4 +1,4 @@
-import type { NewsContent, NewsRow } from '../../src/records/NewsService'
+import type { NewsContent, NewsRow } from '@/records/NewsService'
 import { day } from './pick'
 
 const versions: [version: string, title: string, changes: string[]][] = [

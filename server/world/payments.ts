@@ -1,10 +1,10 @@
-import type { Task } from '../flow'
+import type { Task } from './approvals'
 import { type Case, cases } from './cases'
 import { addPaper } from './files'
+import type { Firm } from './firm'
 import { at, day } from './pick'
 import { sampleTask } from './samples'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** Money that the firm is asked to pay out. */
 export interface Payment {

@@ -1,4 +1,4 @@
-import type { AppUsersInfo } from '../../src/records/AppUsersService'
+import type { AppUsersInfo } from '@/records/AppUsersService'
 import { positions } from './codes'
 import { departments } from './departments'
 import { at, words } from './pick'

@@ -1,8 +1,8 @@
 import { type Case, cases } from './cases'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day, nextId, now } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** An item of the schedule, or a work plan: the firm keeps both alike. */
 export interface Plan {

@@ -1,8 +1,8 @@
-import type { PubAppType, PubFieldDef, SavedPub } from '../../src/records/PublicAddService'
-import { decide, listApprovers, startTask, type Task } from '../flow'
+import type { PubAppType, PubFieldDef, SavedPub } from '@/records/PublicAddService'
+import { decide, listApprovers, startTask, type Task } from './approvals'
+import type { Firm } from './firm'
 import { at, day, words } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A general request as the firm keeps it. */
 export interface PubRequest {

@@ -1,4 +1,4 @@
-import { enumRightCode } from '../../src/records/rights'
+import { enumRightCode } from '@/records/rights'
 import type { Person, Role } from './people'
 
 /** The rights that a role lacks, by their names; it holds all others. */

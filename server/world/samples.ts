@@ -1,8 +1,8 @@
-import { decide, listApprovers, proposeApprover, startTask, type Task } from '../flow'
-import { type FlowType, flowOf } from '../flows'
+import { decide, listApprovers, proposeApprover, startTask, type Task } from './approvals'
+import type { Firm } from './firm'
+import { type FlowType, flowOf } from './flowTypes'
 import type { Person } from './people'
 import { day } from './pick'
-import type { Firm } from './world'
 
 interface Sample {
   flow: FlowType

@@ -1,5 +1,5 @@
-import type { LawyerFeeBracket } from '../../src/records/CalculatorService'
-import type { TrafficStandard, WageCity } from '../../src/records/CauseAnalysisService'
+import type { LawyerFeeBracket } from '@/records/CalculatorService'
+import type { TrafficStandard, WageCity } from '@/records/CauseAnalysisService'
 import { words } from './pick'
 
 /** What regions publish for calculators. All figures are made up. */

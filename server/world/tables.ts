@@ -1,4 +1,4 @@
-import type { Firm } from './world'
+import type { Firm } from './firm'
 
 /** What makes each table of a firm; all of them run when a firm is made, so that its counts are right from the start. */
 export const makers: ((firm: Firm) => unknown)[] = []

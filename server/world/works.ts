@@ -1,10 +1,10 @@
-import { decide, startTask, type Task } from '../flow'
+import { decide, startTask, type Task } from './approvals'
 import { type Case, cases } from './cases'
 import type { Party } from './clients'
+import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
-import type { Firm } from './world'
 
 /** A work log, as the firm keeps it. */
 export interface Work {

@@ -1,22 +1,11 @@
-import type { SysSwitchs } from '../../src/records/AccountService'
-import { type Department, departments } from './departments'
-import { makePeople, type Person } from './people'
+import { departments } from './departments'
+import type { Firm } from './firm'
+import { makePeople } from './people'
 import { makers } from './tables'
 
 /** Everything that the practice server knows. A new one is the start again. */
 export interface World {
   firms: Firm[]
-}
-
-/** What every service needs of a firm; all else are tables of their own. */
-export interface Firm {
-  CorpID: string
-  CorpName: string
-  departments: Department[]
-  people: Person[]
-  switches: SysSwitchs
-  /** The firm's own names for fields of a case. */
-  labels: { LangKey: string; LangValue: string }[]
 }
 
 export function makeWorld(size = 60): World {

@@ -1,5 +1,5 @@
 import DOMPurify, { type Config } from 'dompurify'
-import { isWebAddress } from '../rules/texts'
+import { isWebAddress } from '@/rules/texts'
 
 /** Markup from people or the server, safe to show. */
 export const getConvertHtml = (html?: string | null): string => cleaner.sanitize(html ?? '', RULES)

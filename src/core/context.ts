@@ -1,6 +1,6 @@
-import type { Device } from '../records/AccountService'
-import { credentials } from '../shell/credentials'
-import { store } from '../shell/store'
+import type { Device } from '@/records/AccountService'
+import { credentials } from '@/shell/credentials'
+import { store } from '@/shell/store'
 
 /** How a kind of value is read from its stored text. */
 interface Kind<T> {

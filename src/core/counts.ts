@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
-import type { AuditCounts } from '../records/AuditService'
-import type { MessageStatCounts } from '../records/MessageService'
+import type { AuditCounts } from '@/records/AuditService'
+import type { MessageStatCounts } from '@/records/MessageService'
 import { CC } from './context'
 import { mySubmit } from './requests'
 import { GetActionUrl } from './transport'

@@ -1,7 +1,8 @@
-import type { Given, Page, PageCode, PageName, Started } from '../shell/pages'
+import type { Given, Page, PageCode, PageName, Started } from '@/shell/pages'
 import { CC } from './context'
-import { AddAccessModuleRecord, askRights, askSimpleRights, type Rights } from './rights'
+import { askRights, askSimpleRights, type Rights } from './rights'
 import { openGuide, QueryAndUpdateAppInfo, whenSignedIn } from './session'
+import { AddAccessModuleRecord } from './visits'
 
 /** The phone as a page sees it, and what its person may do. */
 export interface ClientPage<N extends PageName> extends Page<N> {

@@ -1,4 +1,4 @@
-import { HideMask, KivAlert, KivConfirm, KivTips, ShowMask } from '../shell/dialogs'
+import { HideMask, KivAlert, KivConfirm, KivTips, ShowMask } from '@/shell/dialogs'
 import { type ActionUrl, ask } from './transport'
 
 /** What a request tells: the result, or why there is none. */

@@ -1,9 +1,8 @@
-import type { SysSwitchs } from '../records/AccountService'
-import { appModule } from '../records/codes'
+import type { SysSwitchs } from '@/records/AccountService'
 import { CC } from './context'
 import { mySubmit } from './requests'
 import { type Settings, settings } from './settings'
-import { GetActionUrl, readEnvelope, send } from './transport'
+import { GetActionUrl } from './transport'
 
 /** Right codes to whether the person holds them; all false when the lookup fails. */
 export type Rights = Record<string, boolean>
@@ -44,30 +43,4 @@ export async function CheckTaskManager() {
 export async function GetSysSwitchs(): Promise<SysSwitchs> {
   const answer = await mySubmit({ url: GetActionUrl('GetSysSwitchs', 'AccountService'), data: {}, showLoading: false })
   return (answer.ok && answer.data) || {}
-}
-
-/** The firm's own names for some fields; an empty list keeps the earlier ones. */
-export async function GetLanguage() {
-  const url = GetActionUrl('CheckLanguage', 'AccountService')
-  const reply = readEnvelope<{ list?: { LangKey: string; LangValue: string }[] }>(
-    await send(url, {}, JSON.stringify({ corpID: CC.CorpID })),
-  )
-  const list = reply.ok ? reply.data?.list : undefined
-  if (list?.length) CC.LanguageInfo = Object.fromEntries(list.map(({ LangKey, LangValue }) => [LangKey, LangValue]))
-}
-
-/** Tells the firm server which part of the client a person enters. Nobody waits for the answer. */
-export function AddAccessModuleRecord(page: string) {
-  const [folder = ''] = page.split('/')
-  const record = {
-    CorpID: CC.CorpID,
-    MId: 0,
-    CorpName: CC.CorpName,
-    PageName: appModule[folder] ?? folder,
-    PageUrl: `html/${page}`,
-    PersonId: CC.UserID,
-    PersonName: CC.UserName,
-    ProductID: CC.ProductID,
-  }
-  send(GetActionUrl('AccessModuleRecord', 'PersonService'), { t: `${Date.now()}` }, JSON.stringify(record))
 }

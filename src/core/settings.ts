@@ -1,4 +1,4 @@
-import { store } from '../shell/store'
+import { store } from '@/shell/store'
 
 /** `settings.json` beside the app: changed there, a value holds from the next start, without a build. Anyone can read it. */
 export interface Settings {

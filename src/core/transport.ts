@@ -1,6 +1,6 @@
-import type { Identity, PlainText, ServiceResult } from '../records/envelope'
-import { isWebAddress, lrtrim } from '../rules/texts'
-import { HideMask, KivTips, ShowMask } from '../shell/dialogs'
+import type { Identity, PlainText, ServiceResult } from '@/records/envelope'
+import { isWebAddress, lrtrim } from '@/rules/texts'
+import { HideMask, KivTips, ShowMask } from '@/shell/dialogs'
 import { CC } from './context'
 import { settings } from './settings'
 

@@ -1,13 +1,13 @@
 import { nextTick, onScopeDispose, ref } from 'vue'
-import { CC } from '../core/context'
-import { initReady } from '../core/page'
-import { mySubmit } from '../core/requests'
-import { GetActionUrl, SetAppSrvUrl } from '../core/transport'
-import { Entrance } from '../layouts/entrance'
-import { KivTips } from '../shell/dialogs'
-import { isApi } from '../shell/mode'
-import { IconDeviceMobile, IconLock, IconShieldCheck } from '../widgets/icons'
-import { LineField } from '../widgets/lineField'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl, SetAppSrvUrl } from '@/core/transport'
+import { Entrance } from '@/layouts/entrance'
+import { KivTips } from '@/shell/dialogs'
+import { isApi } from '@/shell/mode'
+import { IconDeviceMobile, IconLock, IconShieldCheck } from '@/widgets/icons'
+import { LineField } from '@/widgets/lineField'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
-import { CC } from '../core/context'
-import { initReady } from '../core/page'
-import { Slides } from '../layouts/slides'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { Slides } from '@/layouts/slides'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
 import { shallowRef } from 'vue'
-import { CC } from '../core/context'
-import { initReady } from '../core/page'
-import { WindowFrame } from '../layouts/window'
-import { IconEdit } from '../widgets/icons'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { WindowFrame } from '@/layouts/window'
+import { IconEdit } from '@/widgets/icons'
 
 declare global {
   interface Pages {

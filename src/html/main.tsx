@@ -1,6 +1,6 @@
-import { initReady } from '../core/page'
-import { Cells } from '../layouts/grid'
-import type { Icon, PageName } from '../shell/pages'
+import { initReady } from '@/core/page'
+import { Cells } from '@/layouts/grid'
+import type { Icon, PageName } from '@/shell/pages'
 import {
   IconAddressBook,
   IconBeach,
@@ -20,7 +20,7 @@ import {
   IconUserCircle,
   IconUsers,
   IconZoomExclamation,
-} from '../widgets/icons'
+} from '@/widgets/icons'
 
 declare global {
   interface Pages {

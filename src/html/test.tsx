@@ -1,8 +1,8 @@
-import { initReady } from '../core/page'
-import { form } from '../layouts/form'
-import { WindowFrame } from '../layouts/window'
-import { DateFormat } from '../rules/dates'
-import { KivTips } from '../shell/dialogs'
+import { initReady } from '@/core/page'
+import { form } from '@/layouts/form'
+import { WindowFrame } from '@/layouts/window'
+import { DateFormat } from '@/rules/dates'
+import { KivTips } from '@/shell/dialogs'
 
 declare global {
   interface Pages {

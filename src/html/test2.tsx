@@ -1,9 +1,9 @@
-import { initReady } from '../core/page'
-import { fieldTable } from '../layouts/fields'
-import { WindowFrame } from '../layouts/window'
-import { KivAlert } from '../shell/dialogs'
-import { KivViewer } from '../widgets/editor'
-import { NOTHING } from '../widgets/picked'
+import { initReady } from '@/core/page'
+import { fieldTable } from '@/layouts/fields'
+import { WindowFrame } from '@/layouts/window'
+import { KivAlert } from '@/shell/dialogs'
+import { KivViewer } from '@/widgets/editor'
+import { NOTHING } from '@/widgets/picked'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
 import { defineComponent, ref } from 'vue'
 import './entrance.css'
-import { BusyBar } from '../shell/dialogs'
-import { IconArrowLeft } from '../widgets/icons'
+import { BusyBar } from '@/shell/dialogs'
+import { IconArrowLeft } from '@/widgets/icons'
 
 interface EntranceProps {
   /** Stands in the place of the client's own sign, when there is one. */

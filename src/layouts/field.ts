@@ -1,10 +1,10 @@
 import type { VNodeChild } from 'vue'
-import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
-import type { Bounds } from '../rules/days'
-import type { InputKind } from '../widgets/input'
-import type { Picked } from '../widgets/picked'
-import type { Option } from '../widgets/select'
-import type { Picker, PickerParam } from '../widgets/selector'
+import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
+import type { Bounds } from '@/rules/days'
+import type { InputKind } from '@/widgets/input'
+import type { Picked } from '@/widgets/picked'
+import type { Picker, PickerParam } from '@/widgets/pickField'
+import type { Option } from '@/widgets/select'
 
 /**
  * One line of a form, a filter panel, a calculator or a decision: its label, its control, and the member of the record

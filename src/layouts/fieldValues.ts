@@ -1,5 +1,5 @@
-import { isNumeric } from '../widgets/input'
-import { type Picked, splitPicked } from '../widgets/picked'
+import { isNumeric } from '@/widgets/input'
+import { type Picked, splitPicked } from '@/widgets/picked'
 import type { Each, Field, KeyOf, Lines } from './field'
 
 /** A member as its control takes it. That it holds such a value is what `KeyOf` says, which the compiler can't follow. */

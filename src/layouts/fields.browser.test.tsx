@@ -1,14 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page as phone, userEvent } from 'vitest/browser'
 import { createApp } from 'vue'
-import '../styles/tokens.css'
-import '../styles/global.css'
-import type { Answer } from '../core/requests'
-import type { PageCode } from '../shell/pages'
-import { Stage } from '../shell/stage'
-import { closeAbove, openWindow, setFinder, stack } from '../shell/windows'
-import { NOTHING } from '../widgets/picked'
-import type { Option } from '../widgets/select'
+import '@/styles/tokens.css'
+import '@/styles/global.css'
+import type { Answer } from '@/core/requests'
+import type { PageCode } from '@/shell/pages'
+import { Stage } from '@/shell/stage'
+import { closeAbove, openWindow, setFinder, stack } from '@/shell/windows'
+import { NOTHING } from '@/widgets/picked'
+import type { Option } from '@/widgets/select'
 import { calculator } from './calculator'
 import { fieldTable } from './fields'
 import { form } from './form'
@@ -257,7 +257,7 @@ test('a filter hands its list one record, keeps what was chosen while hidden, an
   await open(list, { panel })
   const show = async () => {
     const { page } = stack.at(-1)!
-    const { showPanel } = await import('../shell/windows')
+    const { showPanel } = await import('@/shell/windows')
     showPanel(stack.at(-1)!, 'panel', { framePage: 'form_f' }, page)
     await new Promise((done) => setTimeout(done, 400))
   }

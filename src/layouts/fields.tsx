@@ -1,5 +1,5 @@
 import { type MaybeRef, nextTick, reactive, ref, shallowRef, unref, watchEffect } from 'vue'
-import { KivTips } from '../shell/dialogs'
+import { KivTips } from '@/shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
 import { dropLostChoices, listLacking } from './fieldValues'

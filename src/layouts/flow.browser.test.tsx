@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
-import type { ApproveRecord } from '../records/approval'
+import type { ApproveRecord } from '@/records/approval'
 import { type Flow, flow, HistoryTable } from './flow'
 
 const decided = (word: string, place: number): ApproveRecord => ({

@@ -1,13 +1,13 @@
 import { ref, shallowRef, type VNodeChild } from 'vue'
 import './flow.css'
-import { getConvertHtml } from '../core/cleaner'
-import type { Answer } from '../core/requests'
-import type { ApproveRecord, FlowStep } from '../records/approval'
-import { DateFormat } from '../rules/dates'
-import { type Judging, type Mark, markFlow } from '../rules/flow'
-import { IconCheck, IconChevronDown, IconChevronUp } from '../widgets/icons'
-import { PersonSeal } from '../widgets/person'
-import { lookOf, State } from '../widgets/state'
+import { getConvertHtml } from '@/core/cleaner'
+import type { Answer } from '@/core/requests'
+import type { ApproveRecord, FlowStep } from '@/records/approval'
+import { DateFormat } from '@/rules/dates'
+import { type Judging, type Mark, markFlow } from '@/rules/flow'
+import { IconCheck, IconChevronDown, IconChevronUp } from '@/widgets/icons'
+import { PersonSeal } from '@/widgets/person'
+import { lookOf, State } from '@/widgets/state'
 
 /** How a request runs through its approvals: the steps, and what was decided so far. */
 export interface Flow<D> {

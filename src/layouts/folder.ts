@@ -1,4 +1,4 @@
-import type { PageCode, PageName } from '../shell/pages'
+import type { PageCode, PageName } from '@/shell/pages'
 import { type AnyRow, plainWindow } from './window'
 
 /** The pages of a folder by their names: its files, and the windows that are rows. */

@@ -1,6 +1,6 @@
 import './footer.css'
-import { counts } from '../core/counts'
-import type { FooterTab, Icon, Page, PageName } from '../shell/pages'
+import { counts } from '@/core/counts'
+import type { FooterTab, Icon, Page, PageName } from '@/shell/pages'
 import {
   IconCalendar,
   IconCalendarFilled,
@@ -11,7 +11,7 @@ import {
   IconMessage2,
   IconMessage2Filled,
   IconPlus,
-} from '../widgets/icons'
+} from '@/widgets/icons'
 import { addopen } from './quickAdd'
 
 interface Tab {

@@ -1,8 +1,8 @@
 import { type MaybeRefOrGetter, ref, toValue } from 'vue'
 import './buttons.css'
-import { watchCompleteness } from '../core/completeness'
-import type { Answer } from '../core/requests'
-import { Ghost, Retry } from '../shell/page'
+import { watchCompleteness } from '@/core/completeness'
+import type { Answer } from '@/core/requests'
+import { Ghost, Retry } from '@/shell/page'
 import { type FieldsOf, fieldTable } from './fields'
 import { explain, type Stop } from './stop'
 

@@ -1,5 +1,5 @@
 import './grid.css'
-import type { Icon } from '../shell/pages'
+import type { Icon } from '@/shell/pages'
 
 interface CellsProps<C> {
   cells: readonly C[]

@@ -1,8 +1,8 @@
 import { shallowRef } from 'vue'
 import './menu.css'
-import type { Answer } from '../core/requests'
-import type { Icon, Page, PageName, PullTexts } from '../shell/pages'
-import { IconChevronRight } from '../widgets/icons'
+import type { Answer } from '@/core/requests'
+import type { Icon, Page, PageName, PullTexts } from '@/shell/pages'
+import { IconChevronRight } from '@/widgets/icons'
 
 interface Entry<C> {
   label: string

@@ -1,6 +1,6 @@
 import { watchEffect } from 'vue'
 import './buttons.css'
-import type { Page, PageName } from '../shell/pages'
+import type { Page, PageName } from '@/shell/pages'
 
 /** "确定" in the window's header and at the thumb, with how many are chosen. */
 export function okButtons(page: Page<PageName>, count: () => number, run: () => void) {

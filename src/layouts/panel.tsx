@@ -1,7 +1,7 @@
 import { type MaybeRefOrGetter, watch } from 'vue'
 import './buttons.css'
 import './panel.css'
-import type { Offers, PageName } from '../shell/pages'
+import type { Offers, PageName } from '@/shell/pages'
 import type { Field } from './field'
 import { fieldTable } from './fields'
 import { BackTitle } from './window'

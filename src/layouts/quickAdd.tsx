@@ -1,7 +1,7 @@
-import { CheckRights, CheckTaskManager, GetSysSwitchs } from '../core/rights'
-import { enumRightCode } from '../records/rights'
-import { HideMask, ShowMask } from '../shell/dialogs'
-import type { Icon, Page, PageName } from '../shell/pages'
+import { CheckRights, CheckTaskManager, GetSysSwitchs } from '@/core/rights'
+import { enumRightCode } from '@/records/rights'
+import { HideMask, ShowMask } from '@/shell/dialogs'
+import type { Icon, Page, PageName } from '@/shell/pages'
 import {
   IconArrowsSplit2,
   IconBeach,
@@ -15,7 +15,7 @@ import {
   IconPresentation,
   IconReceiptYuan,
   IconRubberStamp,
-} from '../widgets/icons'
+} from '@/widgets/icons'
 import { Cells } from './grid'
 
 interface Entry {

@@ -1,4 +1,4 @@
-import { KivAlert, KivTips } from '../shell/dialogs'
+import { KivAlert, KivTips } from '@/shell/dialogs'
 
 /** Why a form isn't sent or a calculation not made, and the field that has to change. */
 export interface Stop<R> {

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
-import '../styles/tokens.css'
-import '../styles/global.css'
-import type { ActionUrl } from '../core/transport'
-import type { PageCode } from '../shell/pages'
-import { Stage } from '../shell/stage'
-import { closeAbove, openWindow, setFinder, stack } from '../shell/windows'
+import '@/styles/tokens.css'
+import '@/styles/global.css'
+import type { ActionUrl } from '@/core/transport'
+import type { PageCode } from '@/shell/pages'
+import { Stage } from '@/shell/stage'
+import { closeAbove, openWindow, setFinder, stack } from '@/shell/windows'
 import { type ListPage, type Tab, tabbedList } from './tabbedList'
 
 interface Query {

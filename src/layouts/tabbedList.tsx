@@ -1,12 +1,12 @@
 import { cloneVNode, ref, shallowRef, type VNode, type VNodeChild } from 'vue'
 import './tabbedList.css'
-import type { ClientPage } from '../core/page'
-import type { Answer } from '../core/requests'
-import type { ActionUrl } from '../core/transport'
-import type { PageName } from '../shell/pages'
-import { KivList, type ListHandle } from '../widgets/list'
-import { SwipeRow } from '../widgets/swipe'
-import { Tabs } from '../widgets/tabs'
+import type { ClientPage } from '@/core/page'
+import type { Answer } from '@/core/requests'
+import type { ActionUrl } from '@/core/transport'
+import type { PageName } from '@/shell/pages'
+import { KivList, type ListHandle } from '@/widgets/list'
+import { SwipeRow } from '@/widgets/swipe'
+import { Tabs } from '@/widgets/tabs'
 
 export interface Tab<Query> {
   label: string

@@ -1,10 +1,10 @@
 import { type FunctionalComponent, shallowRef, type VNodeChild } from 'vue'
 import './window.css'
-import { type ClientPage, initReady } from '../core/page'
-import { CheckRights, type Rights } from '../core/rights'
-import { BusyBar } from '../shell/dialogs'
-import type { FooterTab, Page, PageCode, PageName, Tool, ToolRow, WindowRow } from '../shell/pages'
-import { IconAdjustmentsHorizontal, IconArrowLeft } from '../widgets/icons'
+import { type ClientPage, initReady } from '@/core/page'
+import { CheckRights, type Rights } from '@/core/rights'
+import { BusyBar } from '@/shell/dialogs'
+import type { FooterTab, Page, PageCode, PageName, Tool, ToolRow, WindowRow } from '@/shell/pages'
+import { IconAdjustmentsHorizontal, IconArrowLeft } from '@/widgets/icons'
 import { drawFooter, isTabWindow } from './footer'
 
 interface WindowProps {

@@ -1,4 +1,4 @@
-import type { AttendanceWifi } from '../records/AttendanceService'
+import type { AttendanceWifi } from '@/records/AttendanceService'
 import { DateFormat, GetDateDiff } from './dates'
 
 /** Name and access point must both be the firm's. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { CaseListRow } from '../records/CaseService'
+import type { CaseListRow } from '@/records/CaseService'
 import { nameFlowState, partyLines, toDecimal } from './cases'
 
 const steps = { NowStepName: '冲突审查', GuiDangNowStepName: '档案审查', InvalidNowStepName: '主任审批' }

@@ -1,5 +1,5 @@
-import type { CaseListRow } from '../records/CaseService'
-import type { InvolveEntry } from '../records/caseInfo'
+import type { CaseListRow } from '@/records/CaseService'
+import type { InvolveEntry } from '@/records/caseInfo'
 
 type States = Pick<
   CaseListRow,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ChatRow } from '../records/chats'
+import type { ChatRow } from '@/records/chats'
 import { listFiles, nameOther, readNotice, readSeconds, showsTime, splitLinks, sumUp, targetOf } from './chat'
 
 const notice = (MessageType: number, RelationTable: string, MessageContent = '请看') =>

@@ -1,4 +1,4 @@
-import type { ChatRow, ChatTarget } from '../records/chats'
+import type { ChatRow, ChatTarget } from '@/records/chats'
 import { getDateTimeFormat } from './dates'
 import { removeTags } from './texts'
 

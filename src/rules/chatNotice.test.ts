@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ChatExtra } from '../records/chats'
+import type { ChatExtra } from '@/records/chats'
 import { makeNotice } from './chatNotice'
 
 const wishes = { UserID: 9, UserName: '乙', IsTaskMsgAlert: false, IsApprMsgAlert: true, IsCaseMsgAlert: true }

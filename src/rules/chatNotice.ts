@@ -1,4 +1,4 @@
-import type { ChatExtra } from '../records/chats'
+import type { ChatExtra } from '@/records/chats'
 import { lrtrim } from './texts'
 
 interface Arrived {

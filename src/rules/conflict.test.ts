@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ConflictCaseRow, ConflictClientRow, ConflictResult, RelatedCaseRow } from '../records/conflict'
+import type { ConflictCaseRow, ConflictClientRow, ConflictResult, RelatedCaseRow } from '@/records/conflict'
 import {
   countFinds,
   countSealConflicts,

@@ -6,7 +6,7 @@ import type {
   ConflictResult,
   Found,
   RelatedCaseRow,
-} from '../records/conflict'
+} from '@/records/conflict'
 import { DateFormat } from './dates'
 
 /** Whose a name may be, and "1" for those on the firm's own side. */

@@ -14,6 +14,8 @@ export const DateFormat = {
   parse: getDateTimeFormat,
 }
 
+export const toMinute = (date: Date | string | undefined) => DateFormat.format(date, 'yyyy-MM-dd hh:mm')
+
 /** Reads every form in which the server sends a date; nothing where there is none. */
 export function getDateTimeFormat(text: string): Date | undefined {
   const instant = /^\/Date\((-?\d+)([+-]\d{4})?\)\/$/i.exec(text)

@@ -3,7 +3,7 @@ import type {
   CaseAllocationLine,
   DistributeListRow,
   FeeRegister,
-} from '../records/CaseDistributeService'
+} from '@/records/CaseDistributeService'
 import { formatDecimals } from './fee'
 import { joinWords } from './texts'
 

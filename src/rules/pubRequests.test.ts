@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { PubFieldDef } from '../records/PublicAddService'
+import type { PubFieldDef } from '@/records/PublicAddService'
 import { groupTypes, nameValue, readValue, writeValue } from './pubRequests'
 
 test.each([

@@ -1,5 +1,5 @@
-import type { PubAppType, PubFieldDef, PubValue } from '../records/PublicAddService'
-import { toMinute } from './requests'
+import type { PubAppType, PubFieldDef, PubValue } from '@/records/PublicAddService'
+import { toMinute } from './dates'
 
 /** The types in their groups. One that comes before its group belongs to none and can't be chosen. */
 export function groupTypes<T extends PubAppType>(rows: readonly T[]) {

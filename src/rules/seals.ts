@@ -1,5 +1,5 @@
-import type { ChapterRow, ChapterTypeItem } from '../records/ChapterService'
-import { nameState } from './requests'
+import type { ChapterRow, ChapterTypeItem } from '@/records/ChapterService'
+import { nameState } from './approvals'
 
 /** What a request for a seal is tied to: a case, a client, nothing. */
 export const SEAL_BIG_TYPES = [

@@ -1,4 +1,4 @@
-import type { TaskPeople } from '../records/TaskService'
+import type { TaskPeople } from '@/records/TaskService'
 
 /** Everybody who answers for a task: ids and names in the same order, joined by commas. */
 export function peopleOf({ Executor, ExecutorName, Partner, PartnerName }: TaskPeople) {

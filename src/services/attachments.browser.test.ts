@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import * as requests from '../core/requests'
-import type { AttachmentFile, UploadedFile } from '../records/AttachFilesService'
-import { closeDialogs, isAsking } from '../shell/dialogs'
+import * as requests from '@/core/requests'
+import type { AttachmentFile, UploadedFile } from '@/records/AttachFilesService'
+import { closeDialogs, isAsking } from '@/shell/dialogs'
 import { attachments } from './attachments'
 import * as uploads from './uploads'
 
-vi.mock('../core/requests', () => ({ mySubmit: vi.fn(), myConfirmSubmit: async () => ({ ok: true, data: true }) }))
+vi.mock('@/core/requests', () => ({ mySubmit: vi.fn(), myConfirmSubmit: async () => ({ ok: true, data: true }) }))
 vi.mock('./uploads', () => ({ UploadFile: vi.fn() }))
 const ask = vi.mocked(requests.mySubmit)
 const upload = vi.mocked(uploads.UploadFile)

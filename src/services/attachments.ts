@@ -1,9 +1,9 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
-import { type Answer, myConfirmSubmit, mySubmit } from '../core/requests'
-import { GetActionUrl, GetStoredFileUrl } from '../core/transport'
-import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
-import { removeDownload } from '../shell/device/downloads'
-import { KivConfirm, KivTips } from '../shell/dialogs'
+import { type Answer, myConfirmSubmit, mySubmit } from '@/core/requests'
+import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
+import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
+import { removeDownload } from '@/shell/device/downloads'
+import { KivConfirm, KivTips } from '@/shell/dialogs'
 import { UploadFile } from './uploads'
 
 /** A file on its way to the server, or one that did not get there. */

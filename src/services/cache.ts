@@ -1,8 +1,8 @@
-import { removeDownloads } from '../shell/device/downloads'
-import { KivTips } from '../shell/dialogs'
-import { SendEvent } from '../shell/events'
-import { DB_SingleData_MessageGroup } from './messageGroups'
-import { holds, inStore } from './messageStore'
+import { removeDownloads } from '@/shell/device/downloads'
+import { KivTips } from '@/shell/dialogs'
+import { SendEvent } from '@/shell/events'
+import { holds, inStore } from './chat/store'
+import { DB_SingleData_MessageGroup } from './chat/storedGroups'
 
 /** Frees the phone of chats and downloaded files; what the firm told everybody stays. */
 export async function ClearCacheData(): Promise<void> {

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { createApp } from 'vue'
-import { CC } from '../core/context'
-import { Dialogs } from '../shell/dialogs'
+import { CC } from '@/core/context'
+import { Dialogs } from '@/shell/dialogs'
 import { getappWorkPlan } from './calendarSync'
 
 const plan = (PlanID: number, PlanTitle: string, Remark = '') => ({

@@ -1,11 +1,11 @@
-import { CC } from '../core/context'
-import { mySubmit } from '../core/requests'
-import { GetActionUrl } from '../core/transport'
-import type { WorkPlan } from '../records/CaseOpenService'
-import { DateFormat } from '../rules/dates'
-import { addToCalendar } from '../shell/device/calendar'
-import { KivAlert, KivConfirm } from '../shell/dialogs'
-import { store } from '../shell/store'
+import { CC } from '@/core/context'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { WorkPlan } from '@/records/CaseOpenService'
+import { DateFormat } from '@/rules/dates'
+import { addToCalendar } from '@/shell/device/calendar'
+import { KivAlert, KivConfirm } from '@/shell/dialogs'
+import { store } from '@/shell/store'
 
 let isRunning = false
 const declined = new Set<string>() // not asked for again before the next start

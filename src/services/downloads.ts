@@ -1,13 +1,13 @@
-import { mySubmit, QUERY_FAILED } from '../core/requests'
-import { settings } from '../core/settings'
-import { GetActionUrl } from '../core/transport'
-import type { AttachmentFile } from '../records/AttachFilesService'
-import { download, getEnding, type Kept, readDownload } from '../shell/device/downloads'
-import { openFile } from '../shell/device/openFile'
-import { ImageBrowser } from '../shell/device/photoViewer'
-import { KivAlert, KivTips } from '../shell/dialogs'
-import { isApi } from '../shell/mode'
-import type { Page } from '../shell/pages'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { settings } from '@/core/settings'
+import { GetActionUrl } from '@/core/transport'
+import type { AttachmentFile } from '@/records/AttachFilesService'
+import { download, getEnding, type Kept, readDownload } from '@/shell/device/downloads'
+import { openFile } from '@/shell/device/openFile'
+import { ImageBrowser } from '@/shell/device/photoViewer'
+import { KivAlert, KivTips } from '@/shell/dialogs'
+import { isApi } from '@/shell/mode'
+import type { Page } from '@/shell/pages'
 
 /** How a download stands; the row of a file shows the last one that it was told. */
 export interface Transfer {

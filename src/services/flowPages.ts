@@ -1,5 +1,5 @@
-import { KivTips } from '../shell/dialogs'
-import type { Page, PageName } from '../shell/pages'
+import { KivTips } from '@/shell/dialogs'
+import type { Page, PageName } from '@/shell/pages'
 import { CheckStatus } from './openers'
 
 type Opener = Page<PageName>

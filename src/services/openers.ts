@@ -1,11 +1,11 @@
-import { CC } from '../core/context'
-import { mySubmit, QUERY_FAILED } from '../core/requests'
-import { GetActionUrl, readEnvelope, send } from '../core/transport'
-import type { AuditService } from '../records/AuditService'
-import { ApiOpenApp } from '../shell/device/apps'
-import { KivTips } from '../shell/dialogs'
-import { isApi } from '../shell/mode'
-import type { Page } from '../shell/pages'
+import { CC } from '@/core/context'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetActionUrl, readEnvelope, send } from '@/core/transport'
+import type { AuditService } from '@/records/AuditService'
+import { ApiOpenApp } from '@/shell/device/apps'
+import { KivTips } from '@/shell/dialogs'
+import { isApi } from '@/shell/mode'
+import type { Page } from '@/shell/pages'
 
 /** Whether the person may still open the record of a notice or a link. Without an answer he may: the page asks again. */
 export async function CheckStatus(relId: number, relTable: string, objId?: number): Promise<boolean> {

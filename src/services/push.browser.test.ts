@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { CC } from '../core/context'
-import { onApp } from '../shell/background'
+import { CC } from '@/core/context'
+import { onApp } from '@/shell/background'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
 test('notices are sent to who is signed in, and to nobody after that', async () => {

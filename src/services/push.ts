@@ -1,6 +1,6 @@
-import { CC } from '../core/context'
-import { askMaster } from '../core/transport'
-import { getHuaweiToken, getRegistrationId } from '../shell/device/push'
+import { CC } from '@/core/context'
+import { askMaster } from '@/core/transport'
+import { getHuaweiToken, getRegistrationId } from '@/shell/device/push'
 
 /** Keeps the token of the one push service; the next report tells the server. */
 export async function hw_Init(): Promise<void> {

@@ -1,7 +1,7 @@
-import { mySubmit } from '../core/requests'
-import { GetActionUrl } from '../core/transport'
-import type { Right } from '../records/AccountService'
-import { inStore } from './messageStore'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Right } from '@/records/AccountService'
+import { inStore } from './chat/store'
 
 const CREATE = `create table if not exists Rights(id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL, MenuRightCode VARCHAR(20),
   MenuCode VARCHAR(20), MenuName VARCHAR(50), TypeCode VARCHAR(20), TypeName VARCHAR(50))`

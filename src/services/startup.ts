@@ -1,10 +1,10 @@
-import { CC } from '../core/context'
-import { refreshAuditCount, refreshMessageCount } from '../core/counts'
-import { endSignIn } from '../core/session'
-import type { Device } from '../records/AccountService'
-import { findNoticePage } from '../rules/notice'
-import { onApp } from '../shell/background'
-import { openWindow, stack, switchTab } from '../shell/windows'
+import { CC } from '@/core/context'
+import { refreshAuditCount, refreshMessageCount } from '@/core/counts'
+import { endSignIn } from '@/core/session'
+import type { Device } from '@/records/AccountService'
+import { findNoticePage } from '@/rules/notice'
+import { onApp } from '@/shell/background'
+import { openWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
 /** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */

@@ -1,7 +1,7 @@
-import { CC } from '../core/context'
-import type { UploadedFile } from '../records/AttachFilesService'
-import { HideMask, KivAlert, KivTips, ShowMask } from '../shell/dialogs'
-import { isApi } from '../shell/mode'
+import { CC } from '@/core/context'
+import type { UploadedFile } from '@/records/AttachFilesService'
+import { HideMask, KivAlert, KivTips, ShowMask } from '@/shell/dialogs'
+import { isApi } from '@/shell/mode'
 
 /** The record that an upload belongs to. Without an id it isn't saved yet: it takes its files with its save. */
 export interface FileOwner {
@@ -29,7 +29,7 @@ export function UploadFile(
     { ...toQuery(owner), FileFlag: owner.fileFlag ?? '0', tempRelTable: owner.tempRelTable },
     tell,
   ).then((answer) => {
-    if (isStored(answer)) return answer
+    if (isUploaded(answer)) return answer
     if (isRefusal(answer)) KivTips(answer.ErrMsg.replace('error:', ''))
   })
 }
@@ -44,7 +44,7 @@ function isSendable({ name }: File) {
   return isApi && name.includes('.')
 }
 /** A refusal is answered as a record, too. */
-const isStored = (answer: unknown): answer is UploadedFile =>
+const isUploaded = (answer: unknown): answer is UploadedFile =>
   typeof answer === 'object' && answer !== null && 'FileID' in answer && Number(answer.FileID) > 0
 const isRefusal = (answer: unknown): answer is { ErrMsg: string } =>
   typeof answer === 'object' && answer !== null && 'ErrMsg' in answer && !!answer.ErrMsg

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, ref } from 'vue'
-import '../styles/tokens.css'
+import '@/styles/tokens.css'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { Stage } from './stage'
 import { closeAbove, closeWindow, openWindow, setFinder, stack, switchTab } from './windows'

@@ -3,10 +3,10 @@ import { defineComponent, ref, watch } from 'vue'
 import 'vant/es/date-picker/style/index'
 import 'vant/es/time-picker/style/index'
 import './datePicker.css'
-import { DateFormat } from '../rules/dates'
-import { type Bounds, keepWithin } from '../rules/days'
-import { KivTips } from '../shell/dialogs'
-import { usePage } from '../shell/page'
+import { DateFormat } from '@/rules/dates'
+import { type Bounds, keepWithin } from '@/rules/days'
+import { KivTips } from '@/shell/dialogs'
+import { usePage } from '@/shell/page'
 
 interface DateProps {
   /** yyyy-MM-dd, hh:mm, or both with a blank between. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { createApp } from 'vue'
-import { CC } from '../core/context'
+import { CC } from '@/core/context'
 import { KivEditor } from './editor'
 
 test('pictures that are named by a path alone come from the firm server, all others from where they say', () => {

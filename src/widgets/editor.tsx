@@ -1,8 +1,8 @@
 import { defineComponent } from 'vue'
 import './editor.css'
-import { getConvertHtml } from '../core/cleaner'
-import { GetImageFullUrl } from '../core/transport'
-import { usePage } from '../shell/page'
+import { getConvertHtml } from '@/core/cleaner'
+import { GetImageFullUrl } from '@/core/transport'
+import { usePage } from '@/shell/page'
 import { IconChevronRight } from './icons'
 import { Markup } from './markup'
 

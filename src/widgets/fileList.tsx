@@ -1,9 +1,9 @@
 import { defineComponent, watch } from 'vue'
 import './fileList.css'
-import { mustBeComplete } from '../core/completeness'
-import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
-import { attachments, type FileLister } from '../services/attachments'
-import { Ghost } from '../shell/page'
+import { mustBeComplete } from '@/core/completeness'
+import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
+import { attachments, type FileLister } from '@/services/attachments'
+import { Ghost } from '@/shell/page'
 import { FileRow } from './fileRow'
 
 interface ListProps {

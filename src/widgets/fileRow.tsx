@@ -1,12 +1,12 @@
 import { defineComponent, type FunctionalComponent, shallowRef, type VNodeChild } from 'vue'
 import './fileRow.css'
-import type { AttachmentFile } from '../records/AttachFilesService'
-import { DateFormat } from '../rules/dates'
-import { bytesToSize } from '../rules/texts'
-import type { Upload } from '../services/attachments'
-import { DownloadFileByFileId, openImageBrowser, type Transfer } from '../services/downloads'
-import { usePage } from '../shell/page'
-import type { Icon } from '../shell/pages'
+import type { AttachmentFile } from '@/records/AttachFilesService'
+import { DateFormat } from '@/rules/dates'
+import { bytesToSize } from '@/rules/texts'
+import type { Upload } from '@/services/attachments'
+import { DownloadFileByFileId, openImageBrowser, type Transfer } from '@/services/downloads'
+import { usePage } from '@/shell/page'
+import type { Icon } from '@/shell/pages'
 import {
   IconFile,
   IconFileMusic,

@@ -1,6 +1,6 @@
 import { type FunctionalComponent, shallowRef } from 'vue'
 import './findBar.css'
-import type { Answer } from '../core/requests'
+import type { Answer } from '@/core/requests'
 import { KivSelect, type Option } from './select'
 
 /** Above a list to find something in: what narrows it stands inside, the word that opens its filter at the end. */

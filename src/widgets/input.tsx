@@ -1,6 +1,6 @@
 import type { FunctionalComponent } from 'vue'
 import './input.css'
-import { cleanAmount, cleanNumber } from '../rules/typed'
+import { cleanAmount, cleanNumber } from '@/rules/typed'
 import { IconX } from './icons'
 
 /**

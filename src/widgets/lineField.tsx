@@ -1,6 +1,6 @@
 import { defineComponent, type InputHTMLAttributes, shallowRef } from 'vue'
 import './lineField.css'
-import type { Icon } from '../shell/pages'
+import type { Icon } from '@/shell/pages'
 import { IconX } from './icons'
 
 interface LineFieldProps {

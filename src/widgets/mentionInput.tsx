@@ -1,5 +1,5 @@
 import { defineComponent, nextTick, shallowRef } from 'vue'
-import { asksWhom, mention, removeMention, type Typed } from '../rules/mentions'
+import { asksWhom, mention, removeMention, type Typed } from '@/rules/mentions'
 import { type Choice, type Picked, splitPicked } from './picked'
 
 interface MentionProps {

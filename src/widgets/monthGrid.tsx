@@ -1,7 +1,7 @@
 import type { FunctionalComponent } from 'vue'
 import './monthGrid.css'
-import { DateFormat } from '../rules/dates'
-import { isSameMonth, turnMonth, weeksOf } from '../rules/days'
+import { DateFormat } from '@/rules/dates'
+import { isSameMonth, turnMonth, weeksOf } from '@/rules/days'
 import { IconChevronDown, IconChevronUp } from './icons'
 import { Turner } from './turner'
 

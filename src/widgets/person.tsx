@@ -1,6 +1,6 @@
 import { defineComponent, onBeforeUnmount, onMounted, ref, watch } from 'vue'
 import './person.css'
-import { GetPersonPhotoUrl } from '../core/transport'
+import { GetPersonPhotoUrl } from '@/core/transport'
 
 /** A person: the surname as a seal, until it has come into view and the photo has arrived. */
 export const PersonSeal = defineComponent({

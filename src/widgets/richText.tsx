@@ -2,11 +2,11 @@ import Squire from 'squire-rte'
 import { defineComponent, onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
 import './markup.css'
 import './richText.css'
-import { cleanFragment } from '../core/cleaner'
-import { GetImageFullUrl } from '../core/transport'
-import { UploadFile } from '../services/uploads'
-import { KivAlert } from '../shell/dialogs'
-import type { Icon } from '../shell/pages'
+import { cleanFragment } from '@/core/cleaner'
+import { GetImageFullUrl } from '@/core/transport'
+import { UploadFile } from '@/services/uploads'
+import { KivAlert } from '@/shell/dialogs'
+import type { Icon } from '@/shell/pages'
 import {
   IconBold,
   IconHeading,

@@ -1,7 +1,7 @@
 import { defineComponent, onMounted, shallowRef } from 'vue'
 import './select.css'
-import type { CommonData } from '../records/rows'
-import { usePage } from '../shell/page'
+import type { CommonData } from '@/records/rows'
+import { usePage } from '@/shell/page'
 import { IconCheck, IconChevronDown } from './icons'
 
 /** What is sent and what is shown; options of one group stand below its name, which an option without a text brings alone. */

@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import './tree.css'
-import type { DepartmentNode } from '../records/PersonService'
+import type { DepartmentNode } from '@/records/PersonService'
 import { IconChevronDown, IconChevronRight } from './icons'
 import { joinPicked, type Picked } from './picked'
 import { KivTick } from './tick'

@@ -1,9 +1,9 @@
 import { defineComponent, watch } from 'vue'
 import './uploader.css'
-import { mustBeComplete } from '../core/completeness'
-import type { AttachmentFile, FileQuery } from '../records/AttachFilesService'
-import { attachments, isStored } from '../services/attachments'
-import { usePage } from '../shell/page'
+import { mustBeComplete } from '@/core/completeness'
+import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
+import { attachments, isStored } from '@/services/attachments'
+import { usePage } from '@/shell/page'
 import { FileRow, UploadRow } from './fileRow'
 import { IconPaperclip, IconX } from './icons'
 

@@ -1,9 +1,9 @@
 import { shallowRef } from 'vue'
-import { AttendanceDay } from '../../blocks/attendance'
-import { dayGrid } from '../../blocks/dayGrid'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
+import { dayGrid } from '@/blocks/calendar/dayGrid'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { AttendanceDay } from './blocks/attendance'
 
 declare global {
   interface Pages {

@@ -1,13 +1,13 @@
 import { ref, shallowRef } from 'vue'
-import { AttendanceHead, AttendanceMark, isStored, SignButton } from '../../blocks/attendance'
-import { initReady } from '../../core/page'
-import { mySubmit, QUERY_FAILED } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import type { AttendanceSign, ExamSignState } from '../../records/AttendanceService'
-import { isAttendanceWifi, isEarly, isLate, onDayOf } from '../../rules/attendance'
-import { confirmPer } from '../../shell/device/permissions'
-import { canTellWifi, getConnectedWifi } from '../../shell/device/wifi'
-import { KivTips } from '../../shell/dialogs'
+import { initReady } from '@/core/page'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { AttendanceSign, ExamSignState } from '@/records/AttendanceService'
+import { isAttendanceWifi, isEarly, isLate, onDayOf } from '@/rules/attendance'
+import { confirmPer } from '@/shell/device/permissions'
+import { canTellWifi, getConnectedWifi } from '@/shell/device/wifi'
+import { KivTips } from '@/shell/dialogs'
+import { AttendanceHead, AttendanceMark, isSigned, SignButton } from './blocks/attendance'
 
 declare global {
   interface Pages {
@@ -96,7 +96,7 @@ export default initReady('Attendance/Attendance_f', {
       if (day.value?.ComeTime) return loadState() // nobody comes twice a day
       if (isLate(now, ComeBeginTime)) return page.OpenWindowPage('Attendance/ExamComeSign_w', { ComeBeginTime })
       const url = GetActionUrl('ExamComeSign', 'AttendanceService')
-      if (!isStored(await mySubmit({ url, data: {}, type: 'SaveData' }))) return
+      if (!isSigned(await mySubmit({ url, data: {}, type: 'SaveData' }))) return
       KivTips('成功签到')
       await loadDay()
     }
@@ -105,7 +105,7 @@ export default initReady('Attendance/Attendance_f', {
       if (isEarly(now, LeaveBeginTime)) return page.OpenWindowPage('Attendance/ExamLeaveSign_w', { LeaveBeginTime })
       const url = GetActionUrl('ExamLeaveSign', 'AttendanceService')
       const answer = await mySubmit({ url, data: {}, type: 'SaveData' })
-      if (isStored(answer)) {
+      if (isSigned(answer)) {
         KivTips('成功签退')
         await loadDay()
       }

@@ -1,9 +1,9 @@
-import { reasonForm } from '../../blocks/attendance'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { nameGap } from '../../rules/attendance'
-import { toMinute } from '../../rules/requests'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { nameGap } from '@/rules/attendance'
+import { toMinute } from '@/rules/dates'
+import { reasonForm } from './blocks/attendance'
 
 declare global {
   interface Pages {

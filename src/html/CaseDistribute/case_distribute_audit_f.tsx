@@ -1,10 +1,10 @@
-import { distributionSheet } from '../../blocks/distribution/sheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import { enumStepApproveState } from '../../records/codes'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import { enumStepApproveState } from '@/records/codes'
+import { enumRightCode } from '@/records/rights'
+import { distributionSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

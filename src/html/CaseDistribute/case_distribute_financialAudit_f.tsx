@@ -1,13 +1,13 @@
-import { type CostLine, costLines, toCostLine } from '../../blocks/distribution/costs'
-import { costPart, distributionSheet } from '../../blocks/distribution/sheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { DistributeDetail } from '../../records/CaseDistributeService'
-import { enumStepApproveState } from '../../records/codes'
-import { enumRightCode } from '../../records/rights'
-import { KivTips } from '../../shell/dialogs'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { DistributeDetail } from '@/records/CaseDistributeService'
+import { enumStepApproveState } from '@/records/codes'
+import { enumRightCode } from '@/records/rights'
+import { KivTips } from '@/shell/dialogs'
+import { type CostLine, costLines, toCostLine } from './blocks/costs'
+import { costPart, distributionSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

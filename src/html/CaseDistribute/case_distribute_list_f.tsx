@@ -1,14 +1,14 @@
-import { SearchBar } from '../../blocks/searchBar'
-import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { type Tab, tabbedList } from '../../layouts/tabbedList'
-import type { DistributeConditions, DistributeListRow, DistributeQuery } from '../../records/CaseDistributeService'
-import { enumRightCode as right } from '../../records/rights'
-import { DateFormat } from '../../rules/dates'
-import { namePartners, showMoney } from '../../rules/distribution'
-import { named, Row } from '../../widgets/row'
-import { State } from '../../widgets/state'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { type Tab, tabbedList } from '@/layouts/tabbedList'
+import type { DistributeConditions, DistributeListRow, DistributeQuery } from '@/records/CaseDistributeService'
+import { enumRightCode as right } from '@/records/rights'
+import { DateFormat } from '@/rules/dates'
+import { namePartners, showMoney } from '@/rules/distribution'
+import { named, Row } from '@/widgets/row'
+import { SearchBar } from '@/widgets/searchBar'
+import { State } from '@/widgets/state'
 
 declare global {
   interface Pages {
@@ -52,7 +52,7 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
           words={conditions}
           onSearch={search}
           onFilter={() =>
-            page.OpenFramePage('CaseDistribute/list_search_f', {
+            page.OpenFramePage('CaseDistribute/case_distribute_search_f', {
               framePage: 'CaseDistribute/case_distribute_list_f',
               conditions,
             })

@@ -1,10 +1,10 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { menu } from '../../layouts/menu'
-import type { AuditCounts } from '../../records/AuditService'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { menu } from '@/layouts/menu'
+import type { AuditCounts } from '@/records/AuditService'
+import { enumRightCode } from '@/records/rights'
 import {
   IconArrowsSplit2,
   IconBeach,
@@ -18,7 +18,7 @@ import {
   IconGitFork,
   IconReceiptYuan,
   IconRubberStamp,
-} from '../../widgets/icons'
+} from '@/widgets/icons'
 
 declare global {
   interface Pages {

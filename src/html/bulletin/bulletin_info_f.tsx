@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { askRecord, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { DateFormat } from '../../rules/dates'
-import { Markup } from '../../widgets/markup'
+import { initReady } from '@/core/page'
+import { askRecord, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { DateFormat } from '@/rules/dates'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

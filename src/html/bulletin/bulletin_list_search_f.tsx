@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
 
 declare global {
   interface Pages {

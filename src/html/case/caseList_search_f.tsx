@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { caseFilter } from './caseFilter'
+import { initReady } from '@/core/page'
+import { caseFilter } from './blocks/filter'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { readTemplate, showMoney } from '../../rules/distribution'
-import { Markup } from '../../widgets/markup'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { readTemplate, showMoney } from '@/rules/distribution'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

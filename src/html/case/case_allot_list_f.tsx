@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { DivisionConditions } from '../../records/caseDivision'
-import { DateFormat } from '../../rules/dates'
-import { Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { DivisionConditions } from '@/records/caseDivision'
+import { DateFormat } from '@/rules/dates'
+import { Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { closingSheet } from '../../blocks/closingSheet'
-import { initReady } from '../../core/page'
-import { GetSysSwitchs } from '../../core/rights'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { GetSysSwitchs } from '@/core/rights'
+import { sheet } from '@/layouts/sheet'
+import { closingSheet } from './blocks/closingSheet'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { voidingSheet } from '../../blocks/voidingSheet'
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { voidingSheet } from './blocks/voidingSheet'
 
 declare global {
   interface Pages {

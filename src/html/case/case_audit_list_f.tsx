@@ -1,7 +1,7 @@
-import { type CaseFlowPage, caseFlowList } from '../../blocks/caseList'
-import { initReady } from '../../core/page'
-import { enumRightCode as right } from '../../records/rights'
-import { nameFlowState } from '../../rules/cases'
+import { initReady } from '@/core/page'
+import { enumRightCode as right } from '@/records/rights'
+import { nameFlowState } from '@/rules/cases'
+import { type CaseFlowPage, caseFlowList } from './blocks/list'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
-import { Contacts } from '../../blocks/contacts'
-import { CLIENT } from '../../blocks/parties'
-import { partyParts } from '../../blocks/partySheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
+import { Contacts } from '@/blocks/parties/contacts'
+import { CLIENT } from '@/blocks/parties/kinds'
+import { partyParts } from '@/blocks/parties/sheet'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { repeat, sheet } from '../../layouts/sheet'
-import type { ClientLink } from '../../records/client'
+import { initReady } from '@/core/page'
+import { repeat, sheet } from '@/layouts/sheet'
+import type { ClientLink } from '@/records/client'
 
 declare global {
   interface Pages {

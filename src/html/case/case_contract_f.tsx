@@ -1,9 +1,9 @@
-import { contractPart } from '../../blocks/caseSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { enumRightCode } from '@/records/rights'
+import { contractPart } from './blocks/sheet'
 
 declare global {
   interface Pages {

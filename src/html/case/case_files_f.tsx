@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
 
 declare global {
   interface Pages {

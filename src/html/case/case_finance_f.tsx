@@ -1,10 +1,10 @@
-import { awardTables } from '../../blocks/allotment'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { type Line, type Part, repeat, sheet } from '../../layouts/sheet'
-import type { CaseFinanceModel } from '../../records/caseInfo'
-import { toMinute } from '../../rules/requests'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { type Line, type Part, repeat, sheet } from '@/layouts/sheet'
+import type { CaseFinanceModel } from '@/records/caseInfo'
+import { toMinute } from '@/rules/dates'
+import { awardTables } from './blocks/allotment'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
-import { askNextStep } from '../../blocks/caseFlow'
-import { closingSheet } from '../../blocks/closingSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { CaseGuiDetailInfo } from '../../records/caseFlows'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { CaseGuiDetailInfo } from '@/records/caseFlows'
+import { enumRightCode } from '@/records/rights'
+import { closingSheet } from './blocks/closingSheet'
+import { askNextStep } from './blocks/flow'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { caseParts } from '../../blocks/caseSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { caseParts } from './blocks/sheet'
 
 declare global {
   interface Pages {

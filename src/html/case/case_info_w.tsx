@@ -1,9 +1,9 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { WindowFrame } from '../../layouts/window'
-import { enumRightCode } from '../../records/rights'
-import type { FrameEntry } from '../../shell/pages'
-import { Tabs } from '../../widgets/tabs'
+import { initReady } from '@/core/page'
+import { WindowFrame } from '@/layouts/window'
+import { enumRightCode } from '@/records/rights'
+import type { FrameEntry } from '@/shell/pages'
+import { Tabs } from '@/widgets/tabs'
 
 declare global {
   interface Pages {

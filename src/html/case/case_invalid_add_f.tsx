@@ -1,10 +1,10 @@
-import { loadVoiding } from '../../blocks/voidingSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { DateFormat } from '../../rules/dates'
-import { NOTHING } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { DateFormat } from '@/rules/dates'
+import { NOTHING } from '@/widgets/picked'
+import { loadVoiding } from './blocks/voidingSheet'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
-import { voidingSheet } from '../../blocks/voidingSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { CaseInvalidInfo } from '../../records/caseFlows'
-import { enumRightCode } from '../../records/rights'
-import { mayDecide } from '../../rules/requests'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { CaseInvalidInfo } from '@/records/caseFlows'
+import { enumRightCode } from '@/records/rights'
+import { mayDecide } from '@/rules/approvals'
+import { voidingSheet } from './blocks/voidingSheet'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { CaseRow } from '../../blocks/caseList'
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { CaseConditions } from '../../records/CaseService'
-import { enumRightCode as right } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { CaseConditions } from '@/records/CaseService'
+import { enumRightCode as right } from '@/records/rights'
+import { CaseRow } from './blocks/list'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import type { ListFor } from '../../layouts/panel'
-import type { CaseConditions } from '../../records/CaseService'
-import { caseFilter } from './caseFilter'
+import { initReady } from '@/core/page'
+import type { ListFor } from '@/layouts/panel'
+import type { CaseConditions } from '@/records/CaseService'
+import { caseFilter } from './blocks/filter'
 
 declare global {
   interface Pages {

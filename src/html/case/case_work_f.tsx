@@ -1,8 +1,8 @@
-import { CaseHours } from '../../blocks/caseDoings'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { CaseHours } from './blocks/doings'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { requestFields, type SealEntry, sealFields, watchCounterparty } from '../../blocks/sealForm'
-import { loadSealUse, newSealUse, saveSealUse, showSealList } from '../../blocks/sealRecord'
-import { initReady } from '../../core/page'
-import { form } from '../../layouts/form'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { form } from '@/layouts/form'
+import { enumRightCode } from '@/records/rights'
+import { requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
+import { loadSealUse, newSealUse, saveSealUse, showSealList } from './blocks/record'
 
 declare global {
   interface Pages {

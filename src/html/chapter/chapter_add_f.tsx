@@ -1,10 +1,10 @@
-import { requestFields, type SealEntry, sealFields, watchCounterparty } from '../../blocks/sealForm'
-import { loadSealTypes, loadSealUse, newSealUse, showSealList } from '../../blocks/sealRecord'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { enumRightCode } from '@/records/rights'
+import { requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
+import { loadSealTypes, loadSealUse, newSealUse, showSealList } from './blocks/record'
 
 declare global {
   interface Pages {

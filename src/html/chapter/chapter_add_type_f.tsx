@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import { menu } from '../../layouts/menu'
-import { SEAL_BIG_TYPES } from '../../rules/seals'
-import { IconBriefcase2, IconBuilding, IconTargetArrow } from '../../widgets/icons'
+import { initReady } from '@/core/page'
+import { menu } from '@/layouts/menu'
+import { SEAL_BIG_TYPES } from '@/rules/seals'
+import { IconBriefcase2, IconBuilding, IconTargetArrow } from '@/widgets/icons'
 
 declare global {
   interface Pages {

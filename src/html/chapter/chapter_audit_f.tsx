@@ -1,12 +1,12 @@
-import { sealSheet } from '../../blocks/sealSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { Chapter } from '../../records/ChapterService'
-import { enumRightCode as right } from '../../records/rights'
-import { mayDecide } from '../../rules/requests'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { Chapter } from '@/records/ChapterService'
+import { enumRightCode as right } from '@/records/rights'
+import { mayDecide } from '@/rules/approvals'
+import { sealSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { type SealListPage, sealList, sealRights } from '../../blocks/sealList'
-import { initReady } from '../../core/page'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { enumRightCode } from '@/records/rights'
+import { type SealListPage, sealList, sealRights } from './blocks/list'
 
 declare global {
   interface Pages {

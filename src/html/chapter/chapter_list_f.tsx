@@ -1,5 +1,5 @@
-import { type SealListPage, sealList, sealRights } from '../../blocks/sealList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { type SealListPage, sealList, sealRights } from './blocks/list'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
-import { loadSealTypes } from '../../blocks/sealRecord'
-import { initReady } from '../../core/page'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { ChapterConditions, ChapterTypeItem } from '../../records/ChapterService'
-import { SEAL_BIG_TYPES } from '../../rules/seals'
-import { NOTHING, type Picked } from '../../widgets/picked'
-import { toOptions } from '../../widgets/select'
+import { initReady } from '@/core/page'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { ChapterConditions, ChapterTypeItem } from '@/records/ChapterService'
+import { SEAL_BIG_TYPES } from '@/rules/seals'
+import { NOTHING, type Picked } from '@/widgets/picked'
+import { toOptions } from '@/widgets/select'
+import { loadSealTypes } from './blocks/record'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {
   'clash_sel/calsh_sel_form_w': { title: '冲突检索', content: 'clash_sel/calsh_sel_form_f', footer: 'none marked' },

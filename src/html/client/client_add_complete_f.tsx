@@ -1,6 +1,6 @@
-import { CLIENT } from '../../blocks/parties'
-import { type PartyFormPage, partyForm, wantsWholeForm } from '../../blocks/partyForm'
-import { initReady } from '../../core/page'
+import { type PartyFormPage, partyForm, wantsWholeForm } from '@/blocks/parties/form'
+import { CLIENT } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { type ContactFormPage, contactForm } from '../../blocks/contactForm'
-import { CLIENT } from '../../blocks/parties'
-import { initReady } from '../../core/page'
-import { GetSysSwitchs } from '../../core/rights'
+import { type ContactFormPage, contactForm } from '@/blocks/parties/contactForm'
+import { CLIENT } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
+import { GetSysSwitchs } from '@/core/rights'
 
 declare global {
   interface Pages {

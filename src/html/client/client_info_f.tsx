@@ -1,6 +1,6 @@
-import { CLIENT } from '../../blocks/parties'
-import { type PartySheetPage, partySheet } from '../../blocks/partySheet'
-import { initReady } from '../../core/page'
+import { CLIENT } from '@/blocks/parties/kinds'
+import { type PartySheetPage, partySheet } from '@/blocks/parties/sheet'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

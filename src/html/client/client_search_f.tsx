@@ -1,6 +1,6 @@
-import { CLIENT } from '../../blocks/parties'
-import { partyFilter } from '../../blocks/partyFilter'
-import { initReady } from '../../core/page'
+import { partyFilter } from '@/blocks/parties/filter'
+import { CLIENT } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

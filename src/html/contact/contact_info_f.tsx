@@ -1,8 +1,8 @@
-import { drawWays, PersonHead } from '../../blocks/personCard'
-import { initReady } from '../../core/page'
-import { askRecord } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { askRecord } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { drawWays, PersonHead } from './blocks/personCard'
 
 declare global {
   interface Pages {

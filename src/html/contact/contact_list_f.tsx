@@ -1,13 +1,13 @@
 import { ref, shallowRef } from 'vue'
-import { departments } from '../../blocks/departments'
-import type { PersonFilter } from '../../blocks/personFilter'
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import type { PersonGroup, PersonQuery } from '../../records/PersonService'
-import { PeopleUnder } from '../../widgets/choiceLine'
-import { FindBar, kindsOf } from '../../widgets/findBar'
-import { KivList, type ListHandle } from '../../widgets/list'
-import { SearchBox } from '../../widgets/searchBox'
+import { departments } from '@/blocks/people/departments'
+import type { PersonFilter } from '@/blocks/people/filter'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import type { PersonGroup, PersonQuery } from '@/records/PersonService'
+import { PeopleUnder } from '@/widgets/choiceLine'
+import { FindBar, kindsOf } from '@/widgets/findBar'
+import { KivList, type ListHandle } from '@/widgets/list'
+import { SearchBox } from '@/widgets/searchBox'
 
 declare global {
   interface Pages {

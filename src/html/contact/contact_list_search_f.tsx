@@ -1,5 +1,5 @@
-import { personFilter } from '../../blocks/personFilter'
-import { initReady } from '../../core/page'
+import { personFilter } from '@/blocks/people/filter'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconPlus } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconPlus } from '@/widgets/icons'
 
 const windows = {
   'contact/contact_list_w': {

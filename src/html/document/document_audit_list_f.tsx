@@ -1,10 +1,10 @@
-import { DocumentLine } from '../../blocks/documentLine'
-import { initReady } from '../../core/page'
-import { GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { DocumentConditions } from '../../records/DocumentService'
-import { enumRightCode as right } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { DocumentConditions } from '@/records/DocumentService'
+import { enumRightCode as right } from '@/records/rights'
+import { DocumentLine } from './blocks/line'
 
 declare global {
   interface Pages {

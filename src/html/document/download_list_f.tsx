@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { toMinute } from '../../rules/requests'
-import { openDownload } from '../../services/downloads'
-import { listDownloads } from '../../shell/device/downloads'
-import { FileLine } from '../../widgets/fileRow'
+import { initReady } from '@/core/page'
+import { toMinute } from '@/rules/dates'
+import { openDownload } from '@/services/downloads'
+import { listDownloads } from '@/shell/device/downloads'
+import { FileLine } from '@/widgets/fileRow'
 
 declare global {
   interface Pages {

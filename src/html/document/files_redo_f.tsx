@@ -1,12 +1,12 @@
-import { initReady } from '../../core/page'
-import { askRecord, myConfirmSubmit } from '../../core/requests'
-import { GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import type { Decision } from '../../records/approval'
-import type { DocumentApprovalInfo } from '../../records/DocumentService'
-import { toMinute } from '../../rules/requests'
-import { NOTHING, type Picked } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { askRecord, myConfirmSubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import type { Decision } from '@/records/approval'
+import type { DocumentApprovalInfo } from '@/records/DocumentService'
+import { toMinute } from '@/rules/dates'
+import { NOTHING, type Picked } from '@/widgets/picked'
 
 declare global {
   interface Pages {

@@ -1,11 +1,11 @@
 import { shallowReactive } from 'vue'
-import { DocumentLine } from '../../blocks/documentLine'
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { DocumentConditions } from '../../records/DocumentService'
-import { enumRightCode as right } from '../../records/rights'
-import { DownloadFileByFileId, type Transfer } from '../../services/downloads'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { DocumentConditions } from '@/records/DocumentService'
+import { enumRightCode as right } from '@/records/rights'
+import { DownloadFileByFileId, type Transfer } from '@/services/downloads'
+import { DocumentLine } from './blocks/line'
 
 declare global {
   interface Pages {

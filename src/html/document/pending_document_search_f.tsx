@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { type Answer, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { DocumentConditions } from '../../records/DocumentService'
-import type { TypeRow } from '../../records/rows'
-import { type Option, toOptions } from '../../widgets/select'
+import { initReady } from '@/core/page'
+import { type Answer, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { DocumentConditions } from '@/records/DocumentService'
+import type { TypeRow } from '@/records/rows'
+import { type Option, toOptions } from '@/widgets/select'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconDownload } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconDownload } from '@/widgets/icons'
 
 const windows = {
   'document/pending_document_list_w': {

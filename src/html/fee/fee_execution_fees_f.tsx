@@ -1,6 +1,6 @@
-import { applicationFee } from '../../blocks/applicationFee'
-import { initReady } from '../../core/page'
-import { executionFee } from '../../rules/litigation/applicationFees'
+import { initReady } from '@/core/page'
+import { executionFee } from '@/rules/litigation/applicationFees'
+import { applicationFee } from './blocks/applicationFee'
 
 declare global {
   interface Pages {

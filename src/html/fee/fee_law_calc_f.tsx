@@ -1,11 +1,11 @@
 import { watch } from 'vue'
-import { regionList } from '../../blocks/regionList'
-import { CD } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit, QUERY_FAILED } from '../../core/requests'
-import { GetMasterActUrl } from '../../core/transport'
-import { calculator } from '../../layouts/calculator'
-import { lawyerFee } from '../../rules/litigation/lawyerFee'
+import { regionList } from '@/blocks/calculators/regionList'
+import { CD } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetMasterActUrl } from '@/core/transport'
+import { calculator } from '@/layouts/calculator'
+import { lawyerFee } from '@/rules/litigation/lawyerFee'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import { calculator } from '../../layouts/calculator'
-import { courtFee, type FeeItem, mainData } from '../../rules/litigation/courtFee'
-import type { Option } from '../../widgets/select'
+import { initReady } from '@/core/page'
+import { calculator } from '@/layouts/calculator'
+import { courtFee, type FeeItem, mainData } from '@/rules/litigation/courtFee'
+import type { Option } from '@/widgets/select'
 
 declare global {
   interface Pages {

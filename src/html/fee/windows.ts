@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {
   'fee/fee_su_calc_w': { title: '诉讼费', content: 'fee/fee_su_calc_f' },

@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import { facts, named, Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import { facts, named, Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
-import { ForumPost } from '../../blocks/forumPost'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { askRecord, myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import type { Post, Reply } from '../../records/ForumService'
-import { KivList, type ListHandle } from '../../widgets/list'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { askRecord, myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Post, Reply } from '@/records/ForumService'
+import { KivList, type ListHandle } from '@/widgets/list'
+import { ForumPost } from './blocks/post'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import { toMinute } from '../../rules/requests'
-import { facts, named, Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import { toMinute } from '@/rules/dates'
+import { facts, named, Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {
   'forum/forum_list_w': { title: '论坛', content: 'forum/forum_list_f', footer: 'none marked' },

@@ -1,12 +1,12 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { CheckRights, GetSysSwitchs } from '../../core/rights'
-import { GetActionUrl } from '../../core/transport'
-import { Cells } from '../../layouts/grid'
-import { enumRightCode } from '../../records/rights'
-import { autoLoginWkInfo } from '../../services/openers'
-import type { Icon, PageName } from '../../shell/pages'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { CheckRights, GetSysSwitchs } from '@/core/rights'
+import { GetActionUrl } from '@/core/transport'
+import { Cells } from '@/layouts/grid'
+import { enumRightCode } from '@/records/rights'
+import { autoLoginWkInfo } from '@/services/openers'
+import type { Icon, PageName } from '@/shell/pages'
 import {
   IconAddressBook,
   IconArrowsDiff,
@@ -40,7 +40,7 @@ import {
   IconUserCircle,
   IconUsers,
   IconZoomExclamation,
-} from '../../widgets/icons'
+} from '@/widgets/icons'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { OwnHead } from '../../blocks/ownHead'
-import { initReady } from '../../core/page'
-import { WindowFrame } from '../../layouts/window'
-import { KivTips } from '../../shell/dialogs'
+import { initReady } from '@/core/page'
+import { WindowFrame } from '@/layouts/window'
+import { KivTips } from '@/shell/dialogs'
+import { OwnHead } from './blocks/ownHead'
 
 declare global {
   interface Pages {

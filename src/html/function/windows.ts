@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {} as const satisfies Record<string, PlainWindow<string>>
 

@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { askRecord } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { toMinute } from '../../rules/requests'
+import { initReady } from '@/core/page'
+import { askRecord } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { toMinute } from '@/rules/dates'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
-import { ScheduleBar, ScheduleLine, toDay, toTime } from '../../blocks/schedule'
-import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { OpeningRow, ScheduleConditions } from '../../records/CaseOpenService'
-import { IconCalendarEvent } from '../../widgets/icons'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { OpeningRow, ScheduleConditions } from '@/records/CaseOpenService'
+import { IconCalendarEvent } from '@/widgets/icons'
+import { ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import type { SchedulePage } from '../../blocks/schedule'
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
-import { enumRightCode as right } from '../../records/rights'
-import { SCHEDULE_TYPES } from '../../rules/schedule'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
+import { enumRightCode as right } from '@/records/rights'
+import { SCHEDULE_TYPES } from '@/rules/schedule'
+import type { SchedulePage } from './blocks/schedule'
 
 declare global {
   interface Pages {

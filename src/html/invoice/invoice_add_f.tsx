@@ -1,12 +1,12 @@
-import { firstApprovers } from '../../blocks/approvers'
-import { INVOICE_TYPES, loadInvoice, moneyTables } from '../../blocks/invoiceSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { type Part, repeat } from '../../layouts/sheet'
-import type { InvoiceCaseSummary } from '../../records/InvoiceService'
-import { NOTHING, type Picked, toPicked } from '../../widgets/picked'
+import { firstApprovers } from '@/blocks/people/approvers'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { type Part, repeat } from '@/layouts/sheet'
+import type { InvoiceCaseSummary } from '@/records/InvoiceService'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
+import { INVOICE_TYPES, loadInvoice, moneyTables } from './blocks/sheet'
 
 declare global {
   interface Pages {

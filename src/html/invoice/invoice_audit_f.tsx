@@ -1,20 +1,13 @@
-import {
-  INVOICE_TYPES,
-  type Invoice,
-  invoicedCasePart,
-  invoiceFiles,
-  loadInvoice,
-  moneyTables,
-} from '../../blocks/invoiceSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import { DateFormat } from '../../rules/dates'
-import { mayDecide } from '../../rules/requests'
-import { KivAlert } from '../../shell/dialogs'
-import { type Picked, toPicked } from '../../widgets/picked'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import { mayDecide } from '@/rules/approvals'
+import { DateFormat } from '@/rules/dates'
+import { KivAlert } from '@/shell/dialogs'
+import { type Picked, toPicked } from '@/widgets/picked'
+import { INVOICE_TYPES, type Invoice, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from './blocks/sheet'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { INVOICE_TYPES, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from '../../blocks/invoiceSheet'
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
-import { DateFormat } from '../../rules/dates'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { DateFormat } from '@/rules/dates'
+import { INVOICE_TYPES, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from './blocks/sheet'
 
 declare global {
   interface Pages {

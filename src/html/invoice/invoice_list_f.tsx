@@ -1,5 +1,5 @@
-import { type InvoiceListPage, invoiceList, invoiceRights } from '../../blocks/invoiceList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { type InvoiceListPage, invoiceList, invoiceRights } from './blocks/list'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { InvoiceConditions } from '../../records/InvoiceService'
-import { KivInput } from '../../widgets/input'
-import { NOTHING } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { InvoiceConditions } from '@/records/InvoiceService'
+import { KivInput } from '@/widgets/input'
+import { NOTHING } from '@/widgets/picked'
 
 declare global {
   interface Pages {

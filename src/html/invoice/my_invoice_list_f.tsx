@@ -1,7 +1,7 @@
-import { InvoiceLine, type InvoiceListPage } from '../../blocks/invoiceList'
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import { InvoiceLine, type InvoiceListPage } from './blocks/list'
 
 declare global {
   interface Pages {

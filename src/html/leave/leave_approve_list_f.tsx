@@ -1,5 +1,5 @@
-import { isApprover, type LeaveListPage, leaveList, leaveRights } from '../../blocks/leaveList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { isApprover, type LeaveListPage, leaveList, leaveRights } from './blocks/list'
 
 declare global {
   interface Pages {

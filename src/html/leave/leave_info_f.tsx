@@ -1,10 +1,10 @@
-import { leaveApplicant, leaveLines, loadLeave, reasonLine } from '../../blocks/leaveSheet'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { KivTips } from '../../shell/dialogs'
-import { IconEdit } from '../../widgets/icons'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { KivTips } from '@/shell/dialogs'
+import { IconEdit } from '@/widgets/icons'
+import { leaveApplicant, leaveLines, loadLeave, reasonLine } from './blocks/sheet'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { type LeaveListPage, leaveList, leaveRights } from '../../blocks/leaveList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { type LeaveListPage, leaveList, leaveRights } from './blocks/list'
 
 declare global {
   interface Pages {

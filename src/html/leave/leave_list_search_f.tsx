@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { LeaveConditions } from '../../records/LeaveService'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { LeaveConditions } from '@/records/LeaveService'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { MeetingConditions } from '../../records/MeetingService'
-import { DateFormat } from '../../rules/dates'
-import { named, Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { MeetingConditions } from '@/records/MeetingService'
+import { DateFormat } from '@/rules/dates'
+import { named, Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

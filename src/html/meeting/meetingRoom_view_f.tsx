@@ -1,8 +1,8 @@
-import { Boardroom } from '../../blocks/boardroom'
-import { dayGrid } from '../../blocks/dayGrid'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
+import { dayGrid } from '@/blocks/calendar/dayGrid'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { Boardroom } from './blocks/boardroom'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { CC } from '../../core/context'
-import { folder } from '../../layouts/folder'
-import { enumRightCode as right } from '../../records/rights'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconEdit, IconTrash } from '../../widgets/icons'
+import { CC } from '@/core/context'
+import { folder } from '@/layouts/folder'
+import { enumRightCode as right } from '@/records/rights'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconEdit, IconTrash } from '@/widgets/icons'
 
 const managers = [right.HuiYiGuanLi_Edit, right.HuiYiGuanLi_Admin]
 /** Who has booked a room, or manages the rooms, may change and delete the booking. */

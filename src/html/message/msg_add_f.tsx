@@ -1,11 +1,11 @@
-import { initReady } from '../../core/page'
-import { askRecord, myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form, type Saving } from '../../layouts/form'
-import type { Recipient } from '../../records/MessageService'
-import { fromMarkup } from '../../rules/texts'
-import { listFiles } from '../../services/attachments'
-import { NOTHING, type Picked, splitPicked, toPicked } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { askRecord, myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form, type Saving } from '@/layouts/form'
+import type { Recipient } from '@/records/MessageService'
+import { fromMarkup } from '@/rules/texts'
+import { listFiles } from '@/services/attachments'
+import { NOTHING, type Picked, splitPicked, toPicked } from '@/widgets/picked'
 
 declare global {
   interface Pages {

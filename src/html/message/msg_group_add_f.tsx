@@ -1,12 +1,12 @@
-import { GroupPicture } from '../../blocks/groupPicture'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { KivAlert, KivTips } from '../../shell/dialogs'
-import { NOTHING, type Picked, splitPicked } from '../../widgets/picked'
-import { KivSelector } from '../../widgets/selector'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { KivAlert, KivTips } from '@/shell/dialogs'
+import { NOTHING, type Picked, splitPicked } from '@/widgets/picked'
+import { KivSelector } from '@/widgets/pickField'
+import { GroupPicture } from './blocks/groupPicture'
 
 declare global {
   interface Pages {

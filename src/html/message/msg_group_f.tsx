@@ -1,20 +1,20 @@
-import { storeList } from '../../blocks/storeList'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl, GetStoredFileUrl } from '../../core/transport'
-import { nameOther, otherId, sumUp, targetOf } from '../../rules/chat'
-import { DateFormat } from '../../rules/dates'
-import { markRead } from '../../services/chats'
-import { startChats } from '../../services/imsdk'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
+import { nameOther, otherId, sumUp, targetOf } from '@/rules/chat'
+import { DateFormat } from '@/rules/dates'
+import { startChats } from '@/services/chat/cloud'
+import { markRead } from '@/services/chat/conversations'
+import type { MessageGroup } from '@/services/chat/store'
 import {
   DB_DeleteData_MessageGroup,
   DB_InsertData_MessageGroup,
   DB_QueryPageData_MessageGroup,
   DB_RecordCount_MessageGroup,
-} from '../../services/messageGroups'
-import type { MessageGroup } from '../../services/messageStore'
-import { Row } from '../../widgets/row'
+} from '@/services/chat/storedGroups'
+import { Row } from '@/widgets/row'
+import { storeList } from './blocks/storeList'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
-import { refreshMessageCount } from '../../core/counts'
-import { initReady } from '../../core/page'
-import { myConfirmSubmit, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { InboxConditions } from '../../records/MessageService'
-import { DateFormat } from '../../rules/dates'
-import { fromMarkup } from '../../rules/texts'
-import { named, Row } from '../../widgets/row'
+import { refreshMessageCount } from '@/core/counts'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { InboxConditions } from '@/records/MessageService'
+import { DateFormat } from '@/rules/dates'
+import { fromMarkup } from '@/rules/texts'
+import { named, Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
-import { NOTHING } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
+import { NOTHING } from '@/widgets/picked'
 
 declare global {
   interface Pages {

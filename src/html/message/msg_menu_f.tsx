@@ -1,9 +1,9 @@
-import { APPROVED, sum } from '../../core/counts'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { menu } from '../../layouts/menu'
-import type { MessageStatCounts } from '../../records/MessageService'
+import { APPROVED, sum } from '@/core/counts'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { menu } from '@/layouts/menu'
+import type { MessageStatCounts } from '@/records/MessageService'
 import {
   IconBriefcase2,
   IconCalendarEvent,
@@ -15,7 +15,7 @@ import {
   IconSend,
   IconSpeakerphone,
   IconTrash,
-} from '../../widgets/icons'
+} from '@/widgets/icons'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { storeList } from '../../blocks/storeList'
-import { initReady } from '../../core/page'
-import { DateFormat } from '../../rules/dates'
-import { removeTags } from '../../rules/texts'
-import { DB_QueryPageData_Message } from '../../services/messages'
-import { Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { DateFormat } from '@/rules/dates'
+import { removeTags } from '@/rules/texts'
+import { DB_QueryPageData_Message } from '@/services/chat/storedMessages'
+import { Row } from '@/widgets/row'
+import { storeList } from './blocks/storeList'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
-import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { SentConditions, SentRow } from '../../records/MessageService'
-import { enumRightCode } from '../../records/rights'
-import { DateFormat } from '../../rules/dates'
-import { fromMarkup } from '../../rules/texts'
-import { facts, named, Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { SentConditions, SentRow } from '@/records/MessageService'
+import { enumRightCode } from '@/records/rights'
+import { DateFormat } from '@/rules/dates'
+import { fromMarkup } from '@/rules/texts'
+import { facts, named, Row } from '@/widgets/row'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
-import { refreshMessageCount } from '../../core/counts'
-import { initReady } from '../../core/page'
-import { askRecord } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { DateFormat } from '../../rules/dates'
-import { Markup } from '../../widgets/markup'
+import { refreshMessageCount } from '@/core/counts'
+import { initReady } from '@/core/page'
+import { askRecord } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { DateFormat } from '@/rules/dates'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconChecks, IconPlus } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconChecks, IconPlus } from '@/widgets/icons'
 
 /** What an inbox is called, by what its messages are about. */
 const INBOXES: Record<string, string> = {

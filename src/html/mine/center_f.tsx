@@ -1,11 +1,11 @@
 import { ref } from 'vue'
-import { figureLines } from '../../blocks/figures'
-import { profile } from '../../blocks/profile'
-import { ProfileHead } from '../../blocks/profileHead'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { CapturePhoto, FromCamera } from '../../shell/device/camera'
-import { OptionList } from '../../widgets/select'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { CapturePhoto, FromCamera } from '@/shell/device/camera'
+import { OptionList } from '@/widgets/select'
+import { figureLines } from './blocks/figures'
+import { profile } from './blocks/profile'
+import { ProfileHead } from './blocks/profileHead'
 
 declare global {
   interface Pages {

@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { askRecord } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { DateFormat } from '../../rules/dates'
-import { joinPeople } from '../../rules/texts'
+import { initReady } from '@/core/page'
+import { askRecord } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { DateFormat } from '@/rules/dates'
+import { joinPeople } from '@/rules/texts'
 
 declare global {
   interface Pages {

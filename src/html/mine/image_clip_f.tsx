@@ -1,10 +1,10 @@
 import { onScopeDispose, ref } from 'vue'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { Format } from '../../rules/dates'
-import { UploadPicture } from '../../services/uploads'
-import { type CropHandle, PictureCrop } from '../../shell/device/PictureCrop'
-import { IconRotateClockwise } from '../../widgets/icons'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { Format } from '@/rules/dates'
+import { UploadPicture } from '@/services/uploads'
+import { type CropHandle, PictureCrop } from '@/shell/device/PictureCrop'
+import { IconRotateClockwise } from '@/widgets/icons'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
 import { computed, ref } from 'vue'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { KivTips } from '../../shell/dialogs'
-import { KivTick } from '../../widgets/tick'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { KivTips } from '@/shell/dialogs'
+import { KivTick } from '@/widgets/tick'
 
 declare global {
   interface Pages {

@@ -1,11 +1,11 @@
-import { SearchBar } from '../../blocks/searchBar'
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { AccountConditions, AccountHistoryRow } from '../../records/ownPerson'
-import { DateFormat } from '../../rules/dates'
-import { formatDecimals } from '../../rules/fee'
-import { facts, named, Row } from '../../widgets/row'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { AccountConditions, AccountHistoryRow } from '@/records/ownPerson'
+import { DateFormat } from '@/rules/dates'
+import { formatDecimals } from '@/rules/fee'
+import { facts, named, Row } from '@/widgets/row'
+import { SearchBar } from '@/widgets/searchBar'
 
 declare global {
   interface Pages {

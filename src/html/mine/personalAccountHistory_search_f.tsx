@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
-import type { AccountConditions } from '../../records/ownPerson'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
+import type { AccountConditions } from '@/records/ownPerson'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
 import { shallowRef } from 'vue'
-import { figureLines } from '../../blocks/figures'
-import { initReady } from '../../core/page'
-import { type Answer, askRecord, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { type Line, sheet } from '../../layouts/sheet'
-import type { AchievementInfo } from '../../records/ownPerson'
-import { Tabs } from '../../widgets/tabs'
-import { Turner } from '../../widgets/turner'
+import { initReady } from '@/core/page'
+import { type Answer, askRecord, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { type Line, sheet } from '@/layouts/sheet'
+import type { AchievementInfo } from '@/records/ownPerson'
+import { Tabs } from '@/widgets/tabs'
+import { Turner } from '@/widgets/turner'
+import { figureLines } from './blocks/figures'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { profile } from '../../blocks/profile'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { profile } from './blocks/profile'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {
   'mine/center_w': { title: '个人中心', content: 'mine/center_f' },

@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { drawArticle, type Section } from '../../layouts/article'
+import { initReady } from '@/core/page'
+import { drawArticle, type Section } from '@/layouts/article'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { isWebAddress } from '../../rules/texts'
-import { OutsidePage } from '../../widgets/outsidePage'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { isWebAddress } from '@/rules/texts'
+import { OutsidePage } from '@/widgets/outsidePage'
 
 declare global {
   interface Pages {

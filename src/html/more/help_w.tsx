@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { WindowFrame } from '../../layouts/window'
+import { initReady } from '@/core/page'
+import { WindowFrame } from '@/layouts/window'
 
 declare global {
   interface Pages {

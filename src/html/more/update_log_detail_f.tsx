@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { GetMasterActUrl, readEnvelope, send } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import type { NewsContent } from '../../records/NewsService'
-import { Markup } from '../../widgets/markup'
+import { initReady } from '@/core/page'
+import { GetMasterActUrl, readEnvelope, send } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import type { NewsContent } from '@/records/NewsService'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { OPPOSITE } from '../../blocks/parties'
-import { type PartyFormPage, partyForm, wantsWholeForm } from '../../blocks/partyForm'
-import { initReady } from '../../core/page'
+import { type PartyFormPage, partyForm, wantsWholeForm } from '@/blocks/parties/form'
+import { OPPOSITE } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

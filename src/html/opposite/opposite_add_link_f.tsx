@@ -1,6 +1,6 @@
-import { type ContactFormPage, contactForm } from '../../blocks/contactForm'
-import { OPPOSITE } from '../../blocks/parties'
-import { initReady } from '../../core/page'
+import { type ContactFormPage, contactForm } from '@/blocks/parties/contactForm'
+import { OPPOSITE } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

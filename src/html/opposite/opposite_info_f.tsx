@@ -1,6 +1,6 @@
-import { OPPOSITE } from '../../blocks/parties'
-import { type PartySheetPage, partySheet } from '../../blocks/partySheet'
-import { initReady } from '../../core/page'
+import { OPPOSITE } from '@/blocks/parties/kinds'
+import { type PartySheetPage, partySheet } from '@/blocks/parties/sheet'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { OPPOSITE } from '../../blocks/parties'
-import { askPartyRights, type PartyListPage, partyList, partyRights } from '../../blocks/partyList'
-import { initReady } from '../../core/page'
+import { OPPOSITE } from '@/blocks/parties/kinds'
+import { askPartyRights, type PartyListPage, partyList, partyRights } from '@/blocks/parties/list'
+import { initReady } from '@/core/page'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { folder } from '../../layouts/folder'
-import { enumRightCode } from '../../records/rights'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconEdit } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import { enumRightCode } from '@/records/rights'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconEdit } from '@/widgets/icons'
 
 const windows = {
   'opposite/opposite_list_w': {

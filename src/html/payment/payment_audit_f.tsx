@@ -1,12 +1,12 @@
-import { paymentSheet } from '../../blocks/paymentSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { PaymentRequest } from '../../records/ApplyMoneyService'
-import { enumRightCode } from '../../records/rights'
-import { mayDecide } from '../../rules/requests'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { PaymentRequest } from '@/records/ApplyMoneyService'
+import { enumRightCode } from '@/records/rights'
+import { mayDecide } from '@/rules/approvals'
+import { paymentSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { paymentSheet } from '../../blocks/paymentSheet'
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
-import { IconEdit } from '../../widgets/icons'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { IconEdit } from '@/widgets/icons'
+import { paymentSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { type PaymentListPage, paymentList, paymentRights } from '../../blocks/paymentList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { type PaymentListPage, paymentList, paymentRights } from './blocks/list'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { PaymentConditions } from '../../records/ApplyMoneyService'
+import { initReady } from '@/core/page'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { PaymentConditions } from '@/records/ApplyMoneyService'
 
 declare global {
   interface Pages {

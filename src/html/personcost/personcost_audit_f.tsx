@@ -1,13 +1,13 @@
-import { claimSheet } from '../../blocks/claimSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { ReimbursementClaim } from '../../records/FinancialService'
-import { enumRightCode } from '../../records/rights'
-import { mayDecide } from '../../rules/requests'
-import { KivChoose } from '../../shell/dialogs'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { ReimbursementClaim } from '@/records/FinancialService'
+import { enumRightCode } from '@/records/rights'
+import { mayDecide } from '@/rules/approvals'
+import { KivChoose } from '@/shell/dialogs'
+import { claimSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

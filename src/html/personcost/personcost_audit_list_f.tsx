@@ -1,6 +1,6 @@
-import { type ClaimListPage, claimList, claimRights } from '../../blocks/claimList'
-import { initReady } from '../../core/page'
-import { enumRightCode } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { enumRightCode } from '@/records/rights'
+import { type ClaimListPage, claimList, claimRights } from './blocks/list'
 
 declare global {
   interface Pages {

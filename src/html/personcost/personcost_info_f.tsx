@@ -1,6 +1,6 @@
-import { claimSheet } from '../../blocks/claimSheet'
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { claimSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {

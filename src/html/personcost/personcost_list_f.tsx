@@ -1,5 +1,5 @@
-import { type ClaimListPage, claimList, claimRights } from '../../blocks/claimList'
-import { initReady } from '../../core/page'
+import { initReady } from '@/core/page'
+import { type ClaimListPage, claimList, claimRights } from './blocks/list'
 
 declare global {
   interface Pages {

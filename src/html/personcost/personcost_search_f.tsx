@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { ClaimConditions } from '../../records/FinancialService'
-import { NOTHING } from '../../widgets/picked'
-import { threeKeys } from '../../widgets/selector'
+import { initReady } from '@/core/page'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { ClaimConditions } from '@/records/FinancialService'
+import { NOTHING } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconEdit, IconPlus } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconEdit, IconPlus } from '@/widgets/icons'
 
 /** For a claim that is back in its applicant's hands. */
 const edit = {

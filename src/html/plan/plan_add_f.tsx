@@ -1,13 +1,12 @@
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { askRecord, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import type { PlanInfo } from '../../records/WorkPlanService'
-import { DateFormat } from '../../rules/dates'
-import { toMinute } from '../../rules/requests'
-import { NOTHING, type Picked } from '../../widgets/picked'
-import { showPicked } from '../../widgets/selector'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { askRecord, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import type { PlanInfo } from '@/records/WorkPlanService'
+import { DateFormat, toMinute } from '@/rules/dates'
+import { NOTHING, type Picked } from '@/widgets/picked'
+import { showPicked } from '@/widgets/pickField'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { selector } from '../../layouts/selector'
-import type { Picked, Selecting } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { selector } from '@/layouts/selector'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 declare global {
   interface Pages {

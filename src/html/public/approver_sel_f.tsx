@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { selector } from '../../layouts/selector'
-import type { ApproverQuery } from '../../records/PersonService'
-import type { Picked, Selecting } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { selector } from '@/layouts/selector'
+import type { ApproverQuery } from '@/records/PersonService'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import { OutsidePage } from '../../widgets/outsidePage'
+import { initReady } from '@/core/page'
+import { OutsidePage } from '@/widgets/outsidePage'
 
 declare global {
   interface Pages {

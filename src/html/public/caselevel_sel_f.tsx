@@ -1,5 +1,5 @@
-import { initReady } from '../../core/page'
-import type { Picked, Selecting } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import type { Picked, Selecting } from '@/widgets/picked'
 import { caseTypes } from './casetype_sel_f'
 
 declare global {

@@ -1,10 +1,10 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { selector } from '../../layouts/selector'
-import type { Page } from '../../shell/pages'
-import type { Picked, Selecting } from '../../widgets/picked'
-import type { Picker } from '../../widgets/selector'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { selector } from '@/layouts/selector'
+import type { Page } from '@/shell/pages'
+import type { Picked, Selecting } from '@/widgets/picked'
+import type { Picker } from '@/widgets/pickField'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { CLIENT_LEVELS, CLIENT_STATES } from '../../blocks/parties'
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
-import { NOTHING } from '../../widgets/picked'
+import { CLIENT_LEVELS, CLIENT_STATES } from '@/blocks/parties/kinds'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
+import { NOTHING } from '@/widgets/picked'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
-import { Markup } from '../../widgets/markup'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { okButtons } from '../../layouts/okButtons'
-import { Ghost, Retry } from '../../shell/page'
-import type { Picked, Selecting } from '../../widgets/picked'
-import { departmentTree } from '../../widgets/tree'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { okButtons } from '@/layouts/okButtons'
+import { Ghost, Retry } from '@/shell/page'
+import type { Picked, Selecting } from '@/widgets/picked'
+import { departmentTree } from '@/widgets/tree'
 
 declare global {
   interface Pages {

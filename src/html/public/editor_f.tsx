@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { okButtons } from '../../layouts/okButtons'
-import type { RichTextHandle } from '../../widgets/richText'
+import { initReady } from '@/core/page'
+import { okButtons } from '@/layouts/okButtons'
+import type { RichTextHandle } from '@/widgets/richText'
 
 declare global {
   interface Pages {
@@ -11,7 +11,7 @@ declare global {
 
 /** Answers with the text as it was edited; any other way back leaves it as it was. */
 export default initReady('public/editor_f', {
-  before: () => import('../../widgets/richText'),
+  before: () => import('@/widgets/richText'),
   plusReady(page, { RichText }) {
     const text = shallowRef<RichTextHandle>()
     const okBar = okButtons(

@@ -1,8 +1,8 @@
-import { forward } from '../../blocks/forward'
-import { initReady } from '../../core/page'
-import { DownloadFile2 } from '../../services/downloads'
-import { share } from '../../shell/device/share'
-import { OutsidePage } from '../../widgets/outsidePage'
+import { forward } from '@/blocks/chat/forward'
+import { initReady } from '@/core/page'
+import { DownloadFile2 } from '@/services/downloads'
+import { share } from '@/shell/device/share'
+import { OutsidePage } from '@/widgets/outsidePage'
 
 declare global {
   interface Pages {

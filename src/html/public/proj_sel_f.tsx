@@ -1,9 +1,9 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { selector } from '../../layouts/selector'
-import type { CaseControlQuery } from '../../records/CaseService'
-import type { Picked, Selecting } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { selector } from '@/layouts/selector'
+import type { CaseControlQuery } from '@/records/CaseService'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 export type CaseFilter = Pick<CaseControlQuery, 'selQryType' | 'clientName' | 'tackPsnName' | 'takeDoPsnName'>
 

@@ -1,8 +1,8 @@
-import { listPeople } from '../../blocks/peopleList'
-import type { PersonFilter } from '../../blocks/personFilter'
-import { initReady } from '../../core/page'
-import { selector } from '../../layouts/selector'
-import type { Picked, Selecting } from '../../widgets/picked'
+import type { PersonFilter } from '@/blocks/people/filter'
+import { listPeople } from '@/blocks/people/list'
+import { initReady } from '@/core/page'
+import { selector } from '@/layouts/selector'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { type PersonFilter, personFilter } from '../../blocks/personFilter'
-import { initReady } from '../../core/page'
-import type { ListFor } from '../../layouts/panel'
+import { type PersonFilter, personFilter } from '@/blocks/people/filter'
+import { initReady } from '@/core/page'
+import type { ListFor } from '@/layouts/panel'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconDownload, IconShare2 } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconDownload, IconShare2 } from '@/widgets/icons'
 
 const windows = {
   'public/psn_sel_w': { title: '选择人员', content: 'public/psn_sel_f' },

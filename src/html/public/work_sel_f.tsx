@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { GetActionUrl } from '../../core/transport'
-import { selector } from '../../layouts/selector'
-import type { WorkControlQuery } from '../../records/WorkService'
-import type { Picked, Selecting } from '../../widgets/picked'
+import { initReady } from '@/core/page'
+import { GetActionUrl } from '@/core/transport'
+import { selector } from '@/layouts/selector'
+import type { WorkControlQuery } from '@/records/WorkService'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 export type WorkFilter = Pick<WorkControlQuery, 'caseName' | 'clientName' | 'bigType' | 'workPerson'>
 

@@ -1,12 +1,12 @@
-import { pubSheet } from '../../blocks/pubSheet'
-import { CC } from '../../core/context'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { approvalPage } from '../../layouts/approval'
-import type { PubInfo } from '../../records/PublicAddService'
-import { mayDecide } from '../../rules/requests'
-import { typeOf } from './requestTypes'
+import { CC } from '@/core/context'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { approvalPage } from '@/layouts/approval'
+import type { PubInfo } from '@/records/PublicAddService'
+import { mayDecide } from '@/rules/approvals'
+import { pubSheet } from './blocks/sheet'
+import { typeOf } from './blocks/types'
 
 declare global {
   interface Pages {

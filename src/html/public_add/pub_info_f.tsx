@@ -1,8 +1,8 @@
-import { pubSheet } from '../../blocks/pubSheet'
-import { initReady } from '../../core/page'
-import { sheet } from '../../layouts/sheet'
-import { IconEdit } from '../../widgets/icons'
-import { typeOf } from './requestTypes'
+import { initReady } from '@/core/page'
+import { sheet } from '@/layouts/sheet'
+import { IconEdit } from '@/widgets/icons'
+import { pubSheet } from './blocks/sheet'
+import { typeOf } from './blocks/types'
 
 declare global {
   interface Pages {

@@ -1,12 +1,12 @@
-import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { tabbedList } from '../../layouts/tabbedList'
-import type { PubConditions, PubScope } from '../../records/PublicAddService'
-import { DateFormat } from '../../rules/dates'
-import { wordState } from '../../rules/requests'
-import { Row } from '../../widgets/row'
-import { type RequestType, scopeRights, scopes } from './requestTypes'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { PubConditions, PubScope } from '@/records/PublicAddService'
+import { wordState } from '@/rules/approvals'
+import { DateFormat } from '@/rules/dates'
+import { Row } from '@/widgets/row'
+import { type RequestType, scopeRights, scopes } from './blocks/types'
 
 declare global {
   interface Pages {

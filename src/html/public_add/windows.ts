@@ -1,7 +1,7 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconPlus } from '../../widgets/icons'
-import { nameType } from './requestTypes'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconPlus } from '@/widgets/icons'
+import { nameType } from './blocks/types'
 
 const windows = {
   'public_add/pub_list_w': {

@@ -1,7 +1,7 @@
-import { mentionPicker } from '../../blocks/mentionPicker'
-import type { PersonFilter } from '../../blocks/personFilter'
-import { initReady } from '../../core/page'
-import type { Picked, Selecting } from '../../widgets/picked'
+import type { PersonFilter } from '@/blocks/people/filter'
+import { mentionPicker } from '@/blocks/people/mentionPicker'
+import { initReady } from '@/core/page'
+import type { Picked, Selecting } from '@/widgets/picked'
 
 declare global {
   interface Pages {

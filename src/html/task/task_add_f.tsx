@@ -1,10 +1,10 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { NOTHING, type Picked } from '../../widgets/picked'
-import type { Option } from '../../widgets/select'
-import { threeKeys } from '../../widgets/selector'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { NOTHING, type Picked } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
+import type { Option } from '@/widgets/select'
 
 declare global {
   interface Pages {

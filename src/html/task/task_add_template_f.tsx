@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { myConfirmSubmit, mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import { NOTHING } from '../../widgets/picked'
-import type { Option } from '../../widgets/select'
-import { threeKeys } from '../../widgets/selector'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { NOTHING } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
+import type { Option } from '@/widgets/select'
 
 declare global {
   interface Pages {

@@ -1,7 +1,7 @@
-import { initReady } from '../../core/page'
-import { filterPanel } from '../../layouts/panel'
-import { NOTHING } from '../../widgets/picked'
-import { threeKeys } from '../../widgets/selector'
+import { initReady } from '@/core/page'
+import { filterPanel } from '@/layouts/panel'
+import { NOTHING } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
 
 declare global {
   interface Pages {

@@ -1,6 +1,6 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconPlus, IconTemplate } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconPlus, IconTemplate } from '@/widgets/icons'
 
 const windows = {
   'task/task_list_w': { title: '任务', content: 'task/task_listNew_f', footer: 'none marked' },

@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { calculator } from '../../layouts/calculator'
-import { arbitraCalc, commissions } from '../../rules/arbitration/arbitration'
+import { initReady } from '@/core/page'
+import { calculator } from '@/layouts/calculator'
+import { arbitraCalc, commissions } from '@/rules/arbitration/arbitration'
 
 declare global {
   interface Pages {

@@ -1,11 +1,11 @@
-import { initReady } from '../../core/page'
-import { settings } from '../../core/settings'
-import { form } from '../../layouts/form'
-import { COMPANY, fillAddress, searches } from '../../rules/legalSearch'
-import { ViewBigData } from '../../services/openers'
-import { ApiOpenApp } from '../../shell/device/apps'
-import { SearchBox } from '../../widgets/searchBox'
-import { KivSelect } from '../../widgets/select'
+import { initReady } from '@/core/page'
+import { settings } from '@/core/settings'
+import { form } from '@/layouts/form'
+import { COMPANY, fillAddress, searches } from '@/rules/legalSearch'
+import { ViewBigData } from '@/services/openers'
+import { ApiOpenApp } from '@/shell/device/apps'
+import { SearchBox } from '@/widgets/searchBox'
+import { KivSelect } from '@/widgets/select'
 
 declare global {
   interface Pages {

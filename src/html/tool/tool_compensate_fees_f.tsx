@@ -1,12 +1,12 @@
 import { shallowRef } from 'vue'
-import { regionList } from '../../blocks/regionList'
-import { initReady } from '../../core/page'
-import { mySubmit, QUERY_FAILED } from '../../core/requests'
-import { GetMasterActUrl } from '../../core/transport'
-import { calculator } from '../../layouts/calculator'
-import type { WageCity } from '../../records/CauseAnalysisService'
-import { DateDiff } from '../../rules/days'
-import { compensateCalc } from '../../rules/litigation/severance'
+import { regionList } from '@/blocks/calculators/regionList'
+import { initReady } from '@/core/page'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetMasterActUrl } from '@/core/transport'
+import { calculator } from '@/layouts/calculator'
+import type { WageCity } from '@/records/CauseAnalysisService'
+import { compensateCalc } from '@/rules/compensation/severance'
+import { DateDiff } from '@/rules/days'
 
 declare global {
   interface Pages {

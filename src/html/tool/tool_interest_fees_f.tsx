@@ -1,9 +1,9 @@
 import { defineComponent, shallowRef } from 'vue'
-import { initReady } from '../../core/page'
-import { calculator } from '../../layouts/calculator'
-import { DateDiff } from '../../rules/days'
-import { interestCalcL, interestCalcR } from '../../rules/litigation/interest'
-import { Tabs } from '../../widgets/tabs'
+import { initReady } from '@/core/page'
+import { calculator } from '@/layouts/calculator'
+import { DateDiff } from '@/rules/days'
+import { interestCalcL, interestCalcR } from '@/rules/interest/interest'
+import { Tabs } from '@/widgets/tabs'
 
 declare global {
   interface Pages {

@@ -1,8 +1,8 @@
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetMasterActUrl } from '../../core/transport'
-import { sheet } from '../../layouts/sheet'
-import { Markup } from '../../widgets/markup'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetMasterActUrl } from '@/core/transport'
+import { sheet } from '@/layouts/sheet'
+import { Markup } from '@/widgets/markup'
 
 declare global {
   interface Pages {

@@ -1,10 +1,10 @@
-import { regionList } from '../../blocks/regionList'
-import { initReady } from '../../core/page'
-import { mySubmit, QUERY_FAILED } from '../../core/requests'
-import { GetMasterActUrl } from '../../core/transport'
-import { calculator } from '../../layouts/calculator'
-import type { TrafficStandard } from '../../records/CauseAnalysisService'
-import { trafficCalc } from '../../rules/litigation/trafficFee'
+import { regionList } from '@/blocks/calculators/regionList'
+import { initReady } from '@/core/page'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetMasterActUrl } from '@/core/transport'
+import { calculator } from '@/layouts/calculator'
+import type { TrafficStandard } from '@/records/CauseAnalysisService'
+import { trafficCalc } from '@/rules/compensation/trafficFee'
 
 declare global {
   interface Pages {

@@ -1,5 +1,5 @@
-import { folder } from '../../layouts/folder'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
+import { folder } from '@/layouts/folder'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 
 const windows = {
   'tool/tool_bigdata_w': { title: '大数据', content: 'tool/tool_bigdata_f' },

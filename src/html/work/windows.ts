@@ -1,7 +1,7 @@
-import { folder } from '../../layouts/folder'
-import { enumRightCode as right } from '../../records/rights'
-import type { ContentOf, PageCode, PlainWindow } from '../../shell/pages'
-import { IconEdit, IconPlus } from '../../widgets/icons'
+import { folder } from '@/layouts/folder'
+import { enumRightCode as right } from '@/records/rights'
+import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
+import { IconEdit, IconPlus } from '@/widgets/icons'
 
 /** Who may change the logs of each tab of the list. */
 const editors = [right.WoDeGongZuo_Edit, right.BuMenGongZuo_Edit, right.TaRenGongZuo_Edit]

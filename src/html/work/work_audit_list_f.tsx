@@ -1,6 +1,6 @@
-import { type WorkListPage, workList } from '../../blocks/workList'
-import { initReady } from '../../core/page'
-import { enumRightCode as right } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { enumRightCode as right } from '@/records/rights'
+import { type WorkListPage, workList } from './blocks/list'
 
 declare global {
   interface Pages {

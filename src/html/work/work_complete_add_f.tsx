@@ -1,13 +1,13 @@
 import { computed, ref, shallowRef } from 'vue'
-import { type WorkEntry, workFields } from '../../blocks/workForm'
-import { loadWorkRules, loadWorkTypes, newWork, saveWork } from '../../blocks/workRecord'
-import { initReady } from '../../core/page'
-import { mySubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { form } from '../../layouts/form'
-import type { AttachmentFile } from '../../records/AttachFilesService'
-import type { Bounds } from '../../rules/days'
-import type { Option } from '../../widgets/select'
+import { initReady } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import type { AttachmentFile } from '@/records/AttachFilesService'
+import type { Bounds } from '@/rules/days'
+import type { Option } from '@/widgets/select'
+import { type WorkEntry, workFields } from './blocks/form'
+import { loadWorkRules, loadWorkTypes, newWork, saveWork } from './blocks/record'
 
 declare global {
   interface Pages {

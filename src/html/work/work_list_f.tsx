@@ -1,8 +1,8 @@
-import { type WorkListPage, workList } from '../../blocks/workList'
-import { initReady } from '../../core/page'
-import { myConfirmSubmit } from '../../core/requests'
-import { GetActionUrl } from '../../core/transport'
-import { enumRightCode as right } from '../../records/rights'
+import { initReady } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { enumRightCode as right } from '@/records/rights'
+import { type WorkListPage, workList } from './blocks/list'
 
 declare global {
   interface Pages {

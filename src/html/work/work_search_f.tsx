@@ -1,13 +1,13 @@
 import { shallowRef } from 'vue'
-import { CATEGORIES } from '../../blocks/workForm'
-import { loadWorkTypes } from '../../blocks/workRecord'
-import { latest } from '../../core/latest'
-import { initReady } from '../../core/page'
-import { filterPanel, type ListFor } from '../../layouts/panel'
-import type { WorkConditions } from '../../records/WorkService'
-import { NOTHING } from '../../widgets/picked'
-import type { Option } from '../../widgets/select'
-import { threeKeys } from '../../widgets/selector'
+import { latest } from '@/core/latest'
+import { initReady } from '@/core/page'
+import { filterPanel, type ListFor } from '@/layouts/panel'
+import type { WorkConditions } from '@/records/WorkService'
+import { NOTHING } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
+import type { Option } from '@/widgets/select'
+import { CATEGORIES } from './blocks/form'
+import { loadWorkTypes } from './blocks/record'
 
 declare global {
   interface Pages {

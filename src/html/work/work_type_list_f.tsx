@@ -1,6 +1,6 @@
-import { initReady } from '../../core/page'
-import { menu } from '../../layouts/menu'
-import { IconBriefcase2, IconBuilding, IconTargetArrow } from '../../widgets/icons'
+import { initReady } from '@/core/page'
+import { menu } from '@/layouts/menu'
+import { IconBriefcase2, IconBuilding, IconTargetArrow } from '@/widgets/icons'
 
 declare global {
   interface Pages {

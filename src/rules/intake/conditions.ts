@@ -1,4 +1,4 @@
-import type { ConflictCondition } from '../../records/conflict'
+import type { ConflictCondition } from '@/records/conflict'
 
 /** A party of the case in its role. */
 export interface PartyNames {

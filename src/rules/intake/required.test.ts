@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SysSwitchs } from '../../records/AccountService'
+import type { SysSwitchs } from '@/records/AccountService'
 import { type Required, requirements } from './required'
 
 const [none, some] = [{ val: '' }, { val: '7' }]

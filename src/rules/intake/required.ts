@@ -1,4 +1,4 @@
-import type { SysSwitchs } from '../../records/AccountService'
+import type { SysSwitchs } from '@/records/AccountService'
 
 interface Chosen {
   val: string

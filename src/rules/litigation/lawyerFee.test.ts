@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LawyerFeeBracket } from '../../records/CalculatorService'
+import type { LawyerFeeBracket } from '@/records/CalculatorService'
 import { lawyerFee } from './lawyerFee'
 
 /** Up to 100,000 6-8%, at least 3,000 and 4,000; to 1,000,000 4-5.5%; above 1-2%. */

@@ -1,4 +1,4 @@
-import type { LawyerFeeBracket } from '../../records/CalculatorService'
+import type { LawyerFeeBracket } from '@/records/CalculatorService'
 import { type FeeResult, formatMoney } from '../fee'
 import { toThousands } from '../texts'
 

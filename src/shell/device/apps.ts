@@ -1,4 +1,4 @@
-import { isWebAddress } from '../../rules/texts'
+import { isWebAddress } from '@/rules/texts'
 import { isApi } from '../mode'
 
 /** The phone asks by itself before it dials. */

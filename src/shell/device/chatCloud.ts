@@ -1,4 +1,4 @@
-import type { ChatTarget } from '../../records/chats'
+import type { ChatTarget } from '@/records/chats'
 
 /**
  * The module of an instant-messaging cloud. A browser has none: a package around the client, or a test, lays it on the

@@ -1,0 +1,255 @@
+import type {
+  AllotLine,
+  CaseInSteps,
+  CaseIntake,
+  CaseIntakeData,
+  CaseMemberEntry,
+  CostRule,
+  ExecutionEntry,
+  IntakeContract,
+  IntakeLawsuit,
+  IntakeParty,
+  TrialEntry,
+} from '@/records/caseIntake'
+import { refuse, type Serves } from '../../service'
+import { namesOf, startTask, toIds } from '../../world/approvals'
+import { type CaseDetails, caseDetails, describeCase, toMoney } from '../../world/caseDetails'
+import { cases, letters } from '../../world/cases'
+import { clients, opposites, type Party } from '../../world/clients'
+import { bigTypeOf, caseLevels, caseTypes, feeTypes, memberTypes, rolesAt, stages } from '../../world/codes'
+import { shortName } from '../../world/companies'
+import type { Firm } from '../../world/firm'
+import { nextId, now } from '../../world/pick'
+
+export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
+  GetBigType({ id }) {
+    const CaseBigType = bigTypeOf(Number(id))
+    const { ID, TypeName } = caseTypes[CaseBigType - 1] ?? refuse('该项目类型不存在')
+    return [{ FatherID: ID, TypeName, CaseBigType, hasOppositeOrNot: [3, 5, 6].includes(ID) ? 1 : 0 }]
+  },
+  CreateCaseCode: ({ CaseLittleType }, { firm }) => nextCode(firm, CaseLittleType),
+  GetCaseLevelList: () => caseLevels,
+  GetClientNameById({ clientID }, { firm }) {
+    const party = findParty(firm, clientID)
+    return party ? { ClientName: shortName(party.ClientFullName) } : {}
+  },
+  LoadInvolveList: ({ involveIds }) => (rolesAt[involveIds]?.split(' ') ?? []).map((InvolveName) => ({ InvolveName })),
+
+  AddCase(sent, { firm, me }) {
+    const ask = 'AppType' in sent ? fromSteps(sent) : sent
+    const all = cases(firm)
+    const members = JSON.parse(ask.caseMemberList) as CaseMemberEntry[]
+    const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
+    const [lead = me.UserID, ...others] = [...holders('93'), ...holders('95'), ...holders('96'), me.UserID]
+    const client = findParty(firm, ask.clientId.split(',')[0]) ?? refuse('该客户不存在')
+    const CaseID = nextId(all.map((each) => each.CaseID))
+    caseDetails(firm).set(CaseID, toDetails(firm, CaseID, ask, members))
+    all.unshift({
+      CaseID,
+      CaseName: ask.caseName,
+      CaseCode: ask.caseCode,
+      ContractCode: (JSON.parse(ask.caseContract) as IntakeContract).ContractCode,
+      type: Number(ask.caseAttr),
+      client,
+      opposite: findParty(firm, ask.OppositeId.split(',')[0]) ?? client,
+      CaseAddDate: now(),
+      DepartmentID: Number(ask.departmentId),
+      members: [lead, ...others].map((PersonID, i) => ({
+        PersonID,
+        MemberType: memberTypes[Math.min(i, memberTypes.length - 1)].CommonDataID,
+      })),
+      opening: startTask(firm, 'CaseApplyFlow', me.UserID, toIds(ask.chkPersonIds)),
+    })
+    return true
+  },
+  GetCaseIntervention: ({ TypeID }) => stages[bigTypeOf(Number(TypeID))] ?? [],
+  GetCaseInvolved: ({ InterventIDs }) => (rolesAt[InterventIDs.split(',')[0]!] ?? '我方 对方').split(' '),
+  GetCaseCode: ({ caseLittleType }, { firm }) => nextCode(firm, caseLittleType),
+  GetContractCode: (_, { firm }) => `HT${new Date().getFullYear()}${String(cases(firm).length + 193).padStart(4, '0')}`,
+  CheckCaseName: ({ CaseName }, { firm }) =>
+    cases(firm).some((each) => each.CaseName === CaseName) ? { info: '已有同名的项目' } : {},
+  GetCaseClientInfo({ CaseID }, { firm }) {
+    const each = cases(firm).find((one) => one.CaseID === Number(CaseID)) ?? refuse('该项目不存在')
+    const parties = [...clients(firm), ...opposites(firm)]
+    return describeCase(firm, each).InvolveList.map((entry) => ({
+      ...entry,
+      ClientID: parties.find(({ ClientFullName }) => ClientFullName === entry.InvolveName)?.ClientID ?? 0,
+      ClientFullName: entry.InvolveName,
+    }))
+  },
+}
+
+const nextCode = (firm: Firm, type: string) =>
+  `CY${new Date().getFullYear()}${letters[bigTypeOf(Number(type)) - 1]}${String(cases(firm).length + 60).padStart(4, '0')}`
+
+/** What the registration in five steps sends, as the form would. */
+function fromSteps(sent: CaseInSteps & { DepartmentID?: number }): CaseIntakeData {
+  const contract: Partial<IntakeContract> = JSON.parse(sent.CaseContractInfo)
+  const team: Record<string, string> = JSON.parse(sent.CaseDetail)
+  const lawsuit: Partial<IntakeLawsuit> = JSON.parse(sent.CaseSuCaseInfo)
+  const parties: { InvolveType: string; InvolveName: string; ProxyFlag: 0 | 1 }[] = JSON.parse(sent.CaseInvolveList)
+  const acts = { 93: 'TackPsnID', 94: 'CoTakePsnIDs', 95: 'TakeDoPsnIDs', 96: 'CoTakeDoPsnIDs', 98: 'TimeCheckPsnIDs' }
+  return {
+    addPersonId: sent.AddPersonID,
+    departmentId: `${sent.DepartmentID ?? ''}`,
+    interventionInfos: sent.Agency,
+    caseName: sent.CaseName,
+    caseCode: sent.CaseCode,
+    caseAddDate: sent.CaseAddDate,
+    caseIfFree: sent.CaseIfFree ?? '0',
+    isForeign: sent.CaseIfForeign ?? '0',
+    caseAttr: `${sent.CaseBiggerType}`,
+    caseBigType: sent.CaseBigType,
+    caseBigTypeName: sent.CaseBigTypeName,
+    caseLittleType: sent.CaseLittleType,
+    caseLittleTypeName: sent.CaseLittleTypeName,
+    caseFrom: sent.CaseFrom ?? '',
+    caseLevel: '',
+    caseMatter: sent.CaseMatter ?? '',
+    caseIntroduction: sent.CaseIntroduction,
+    clientId: `${sent.ClientID}`,
+    OppositeId: '',
+    fileIds: sent.FileIDs ?? '',
+    caseContract: JSON.stringify({ TravelFee: '', ContractDisputed: '', ContractChargeInfo: '', ...contract }),
+    caseMemberList: JSON.stringify(
+      Object.entries(acts)
+        .filter(([, ids]) => team[ids])
+        .map(([MemberAct, ids]) => ({ MemberAct, PersonIDs: team[ids] })),
+    ),
+    suCaseInfo: sent.Agency && JSON.stringify({ CurrentStageName: '', ...lawsuit }),
+    involveList: JSON.stringify(parties.map((party) => ({ ...party, IsKeywordFlag: 0 }))),
+    allotList: sent.CaseAllocationList,
+    allotCostList: '[]',
+    caseId: '0',
+    caseTaskState: '',
+    Allzhixing: '[]',
+    Allcaijue: '[]',
+    chkPersonIds: sent.AppChkPsnIDs,
+  }
+}
+
+const findParty = (firm: Firm, id: string): Party | undefined =>
+  [...clients(firm), ...opposites(firm)].find(({ ClientID }) => ClientID === Number(id))
+
+function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMemberEntry[]): CaseDetails {
+  const contract: IntakeContract = JSON.parse(ask.caseContract)
+  const lawsuit: IntakeLawsuit | undefined = ask.suCaseInfo && JSON.parse(ask.suCaseInfo)
+  const nameOf = (person: string | number) => namesOf(firm, toIds(`${person}`))
+  const stageOf = (stage: number) =>
+    Object.values(stages)
+      .flat()
+      .find(({ CommonDataID }) => CommonDataID === stage)?.CommonDataName ?? ''
+  const toAmount = (typed: string) => typed && toMoney(Number(typed))
+  const worth = (type: string, value: string | number) => (type === '1' ? `${value}元` : `${value}%`)
+  const wordOf = (type: string) => (type === '1' ? '固定值' : '比例')
+  const fees = Object.values(feeTypes).flat()
+
+  return {
+    CaseData: {
+      CaseLittleType: Number(ask.caseLittleType),
+      CaseFrom: ask.caseFrom,
+      CaseLevel: caseLevels.find(({ CommonDataID }) => `${CommonDataID}` === ask.caseLevel)?.CommonDataName,
+      CaseIntro: ask.caseIntroduction,
+      CaseMatter: ask.caseMatter,
+      IsForeign: toFlag(ask.isForeign),
+      isMilitary: toFlag(ask.isMilitary),
+      CaseIfFreeID: toFlag(ask.caseIfFree),
+      AddPersonID: Number(ask.addPersonId),
+      AddPersonName: nameOf(ask.addPersonId),
+      ...Object.assign({}, ...members.map(({ MemberAct, PersonIDs }) => keep(MemberAct, PersonIDs, nameOf(PersonIDs)))),
+      ContractBeginDate: contract.ContractBeginDate,
+      ContractEndDate: contract.ContractEndDate,
+      ContractBeginDateStr: contract.ContractBeginDate,
+      ContractEndDateStr: contract.ContractEndDate,
+      PayType: Number(contract.PayType),
+      PayTypeName: ['', '阶段性付费', '一次性付费', '风险收费', '小时收费'][Number(contract.PayType)],
+      ContractChargeInfo: contract.ContractChargeInfo,
+    },
+    fmtData: {
+      ContractAmount: toAmount(contract.ContractContractAmount),
+      ContractDisputed: toAmount(contract.ContractDisputed),
+      TravelFee: toAmount(contract.TravelFee),
+      ContractPreContingentFee: '',
+    },
+    SuCaseInfo: lawsuit
+      ? {
+          SuCaseInfoID: id,
+          AgentStage: toIds(ask.interventionInfos).map(stageOf).join(),
+          AgentStageType: ask.interventionInfos,
+          CurrentStageName: lawsuit.CurrentStageName,
+          CauseOfType: Number(lawsuit.CauseOfType),
+          CauseOfTypeName: lawsuit.CauseOfTypeName,
+          CauseInfoMore: lawsuit.CauseInfoMore,
+        }
+      : null,
+    InvolveList: (JSON.parse(ask.involveList) as IntakeParty[]).filter(({ IsKeywordFlag }) => !IsKeywordFlag),
+    JudgementList: (JSON.parse(ask.Allcaijue) as TrialEntry[]).map((trial, i) => ({
+      ...trial,
+      JudgmentID: id * 100 + i,
+      CurrentStage: Number(trial.CurrentStage),
+      CurrentStageName: stageOf(Number(trial.CurrentStage)),
+      JudgeLawyerFirstID: Number(trial.JudgeLawyerFirstID),
+      JudgeLawyerFirstName: nameOf(trial.JudgeLawyerFirstID),
+      JudgeLawyerSecondID: Number(trial.JudgeLawyerSecondID),
+      JudgeLawyerSecondName: nameOf(trial.JudgeLawyerSecondID),
+      JudgeLawyerZhuLiID: Number(trial.JudgeLawyerZhuLiID),
+      JudgeLawyerZhuLiName: nameOf(trial.JudgeLawyerZhuLiID),
+      JudgeLawyerZhuLiFileID: Number(trial.JudgeLawyerZhuLiFileID),
+      JudgeLawyerZhuLiFileName: nameOf(trial.JudgeLawyerZhuLiFileID),
+      JudgmentResult: trial.JudgmentResult ? Number(trial.JudgmentResult) : undefined,
+      JudgmentSended: toFlag(trial.JudgmentSended),
+    })),
+    AdministerList: (JSON.parse(ask.Allzhixing) as ExecutionEntry[]).map((execution, i) => {
+      const paid = execution.CaseAdministerPayBackEntities.filter(({ PayBackMoney }) => PayBackMoney)
+      return {
+        ...execution,
+        administerID: id * 100 + i,
+        administerLawyerFirstPsnId: Number(execution.administerLawyerFirstPsnId),
+        administerLawyerFirstPsnName: nameOf(execution.administerLawyerFirstPsnId),
+        administerLawyerSecondPsnId: Number(execution.administerLawyerSecondPsnId),
+        administerLawyerSecondPsnName: nameOf(execution.administerLawyerSecondPsnId),
+        administerAssistant: Number(execution.administerAssistant),
+        administerAssistantName: nameOf(execution.administerAssistant),
+        administerPromiseFlag: toFlag(execution.administerPromiseFlag),
+        administerHighConsumptionFlag: toFlag(execution.administerHighConsumptionFlag),
+        administerInOutFlag: toFlag(execution.administerInOutFlag),
+        administerHaveMoneyFlag: toFlag(execution.administerHaveMoneyFlag),
+        administerPayBackFlag: toFlag(execution.administerPayBackFlag),
+        PayBackAmount: paid.reduce((sum, { PayBackMoney }) => sum + Number(PayBackMoney), 0),
+        PayBackList: paid.map(({ PayBackMoney, PayBackDate }, j) => ({
+          PayBackID: (id * 100 + i) * 100 + j,
+          PayBackMoney: Number(PayBackMoney),
+          PayBackDate,
+        })),
+      }
+    }),
+    AllocationList: (JSON.parse(ask.allotList) as AllotLine[]).map(({ PersonID, OpType, Money, Percent }) => ({
+      PersonName: nameOf(PersonID),
+      OpTypeName: wordOf(OpType),
+      Value: worth(OpType, Money || Percent),
+    })),
+    AllocationCostList: (JSON.parse(ask.allotCostList) as CostRule[]).map((rule) => ({
+      PersonName: nameOf(rule.PersonID),
+      CostTypeName: fees.find(({ CommonDataID }) => `${CommonDataID}` === rule.CostTypeID)?.CommonDataName ?? '',
+      OpTypeName: wordOf(rule.OpType),
+      Value: worth(rule.OpType, rule.Value),
+    })),
+  }
+}
+
+const toFlag = (sent: string | undefined) => (sent ? (Number(sent) as 0 | 1) : undefined)
+
+/** Under which names a case keeps each role of its team. */
+const roles: Record<string, readonly [ids: string, names: string]> = {
+  93: ['TackPsnID', 'TackPsnName'],
+  94: ['CoTakePsnID', 'CoTakePsnName'],
+  95: ['TakeDoPsnID', 'TakeDoPsnName'],
+  96: ['CoTakeDoPsnID', 'CoTakeDoPsnName'],
+  98: ['TimeCheckPsnID', 'TimeCheckPsnName'],
+  99: ['SharePsnID', 'SharePsnName'],
+  4001: ['DirectorPsnIDs', 'DirectorPsnNames'],
+  4002: ['CoTakeDoPartnerPsnIDs', 'CoTakeDoPartnerPsnNames'],
+  4003: ['FenGuanPartnerPsnIDs', 'FenGuanPartnerPsnNames'],
+  4004: ['ConflictCheckPsnIDs', 'ConflictCheckPsnNames'],
+}
+const keep = (act: string, ids: string, names: string) => ({ [roles[act][0]]: ids, [roles[act][1]]: names })

@@ -1,0 +1,21 @@
+import { shallowRef, type VNodeChild } from 'vue'
+import { mySubmit } from '@/core/requests'
+import type { ActionUrl } from '@/core/transport'
+import { Retry } from '@/shell/page'
+
+/** The regions that a calculator knows; none until they have come. */
+export function regionList<Region>(url: Promise<ActionUrl<object, readonly Region[]>>) {
+  const regions = shallowRef<readonly Region[]>([])
+  const hasFailed = shallowRef(false)
+  async function load() {
+    hasFailed.value = false
+    const answer = await mySubmit({ url, data: {}, showLoading: false })
+    if (answer.ok) regions.value = answer.data ?? []
+    else hasFailed.value = true
+  }
+  load()
+
+  /** Without regions there is nothing to calculate by, but a tap asks for them again. */
+  const orRetry = (draw: () => VNodeChild) => () => (hasFailed.value ? <Retry run={load} /> : draw())
+  return { regions, orRetry }
+}

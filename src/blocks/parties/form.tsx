@@ -1,0 +1,141 @@
+import { ref } from 'vue'
+import { CC } from '@/core/context'
+import { latest } from '@/core/latest'
+import type { ClientPage } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { form } from '@/layouts/form'
+import { KivTips } from '@/shell/dialogs'
+import { Contacts } from './contacts'
+import { isOrganisation, partyFields } from './fields'
+import { PartyHead } from './head'
+import { CLIENT, type Party } from './kinds'
+import { newParty, type PartyEntry, readCompany, readParty, writeParty } from './record'
+
+export interface PartyFormPage {
+  given: {
+    /** The client or opposing party to change; without one it is a new one. */
+    ClientID?: number
+  }
+}
+type Name = 'client/client_add_complete_f' | 'opposite/opposite_add_complete_f'
+
+/** Whether the person would rather have all fields from the start. */
+export async function wantsWholeForm() {
+  const answer = await mySubmit({
+    url: GetActionUrl('GetPreference', 'AccountService'),
+    data: { modul: 'ClientPreference' },
+  })
+  return answer.ok && answer.data?.ClientEntry === 1
+}
+
+/** A client or an opposing party, filled in by hand or from the business registry. */
+export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boolean) {
+  const ClientID = Number(page.given.ClientID ?? 0)
+  const isWhole = ref(startsWhole)
+  const turn = () => {
+    isWhole.value = !isWhole.value
+  }
+  let oldName = ''
+  let freeName = '' // the last one that nobody else has
+  let isTakenBack = false // the name that was to be saved, so that another stands there now
+
+  const { draw, record, focus, isSaving } = form<PartyEntry>({
+    values: () => newParty({ val: `${CC.UserID}`, text: CC.UserName }),
+    load: ClientID ? load : undefined,
+    fields: [
+      {
+        label: '',
+        own: (r) => (
+          <PartyHead
+            title={`${party.name}信息`}
+            links={[
+              ...(isOrganisation(r) ? [{ text: '调用工商大数据', run: goBigData }] : []),
+              { text: isWhole.value ? '简单填写' : '完整填写', run: turn },
+            ]}
+          />
+        ),
+      },
+      ...partyFields(party, () => isWhole.value, giveNameBack),
+      { label: party === CLIENT ? '客户方联系人' : '相对方联系人', heading: true },
+      {
+        label: '',
+        fills: 'contacts',
+        own: ({ contacts }) => <Contacts contacts={contacts} onOpen={editContact} onAdd={() => editContact()} />,
+      },
+    ],
+    checks: [
+      () => {
+        const stops = isTakenBack
+        isTakenBack = false
+        return stops ? { say: '' } : undefined
+      },
+      ({ contacts }) =>
+        party === CLIENT && !contacts.length ? { say: '请添加联系人信息', at: 'contacts' } : undefined,
+      ({ enteredBy }) => {
+        if (!enteredBy.val) isWhole.value = true // it is missing among the fields that are hidden
+        return undefined
+      },
+      'required',
+      async (r) => ((await isTaken(r.clientFullName, r.bigType)) ? { say: '' } : undefined),
+    ],
+    save: party === CLIENT ? saveClient : saveOpposite,
+    saved() {
+      page.FrameExecScript((sheet) => sheet.reload(), party.sheetContent, party.sheet)
+      page.CloseWindowPage()
+    },
+  })
+  const askCompany = latest((id: string) =>
+    mySubmit({ url: GetActionUrl('GetCompanyInfo', 'ClientService'), data: { id } }),
+  )
+  return draw
+
+  async function load() {
+    const answer = await mySubmit({ url: GetActionUrl('GetClientInfo', 'ClientService'), data: { ClientID } })
+    if (!answer.ok || !answer.data) return
+    const entry = readParty(answer.data)
+    oldName = freeName = entry.clientFullName
+    return entry
+  }
+
+  async function isTaken(clientName: string, type: string | 0) {
+    if (clientName === freeName) return false
+    const answer = await mySubmit({
+      url: GetActionUrl('CheckClientName', 'ClientService'),
+      data: { clientName, clientId: record.clientID, type },
+      type: 'QueryData',
+    })
+    if (!answer.ok || !(Number(answer.data) > 0)) {
+      freeName = clientName
+      return false
+    }
+    KivTips(`${party.name}名称【${clientName}】已存在`, 'middle')
+    focus('clientFullName')
+    return true
+  }
+  async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
+    if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
+    isTakenBack = isSaving()
+    return { clientFullName: oldName }
+  }
+
+  async function goBigData() {
+    const company = await page.choose('public/business_sel_w', { name: record.clientFullName })
+    if (!company?.val || (await isTaken(company.text, 0))) return
+    const answer = await askCompany(company.val)
+    if (answer?.ok && answer.data) Object.assign(record, readCompany(answer.data, record))
+  }
+
+  async function editContact(dataId?: number) {
+    const { contacts } = record
+    const contact = await page.choose(party.contact, dataId === undefined ? {} : { data: contacts[dataId], dataId })
+    if (contact) contacts[dataId ?? contacts.length] = contact
+  }
+}
+
+const saveClient = (r: PartyEntry) =>
+  mySubmit({ url: GetActionUrl('AddClient2', 'ClientService'), data: writeParty(r), isPost: true, type: 'SaveData' })
+function saveOpposite(r: PartyEntry) {
+  const { clientState, ...data } = writeParty(r)
+  return mySubmit({ url: GetActionUrl('AddOpposite', 'OppositeService'), data, type: 'SaveData' })
+}

@@ -1,0 +1,87 @@
+import { SHARE_KINDS } from '@/blocks/money/shareKinds'
+import type { Field } from '@/layouts/field'
+import type { CaseAllocationLine, CaseDistributePersonMoney, SavedShare } from '@/records/CaseDistributeService'
+import { lastPercentage, shareOf, toMoney } from '@/rules/distribution'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
+
+/** What a person gets. */
+export interface Share {
+  /** Empty until it is saved. */
+  id: string
+  person: Picked
+  /** "1" a fixed amount, "2" a percentage. */
+  OpType: string
+  value: string
+  PersonMoney: string
+}
+const isPercentage = ({ OpType }: Share) => OpType === '2'
+
+/** Who gets what of the whole. Amounts follow the kind and the value of their share; they can be typed over. */
+export function shareLines(whole: () => string, shares: () => readonly Share[]) {
+  function reckon(changed: readonly Share[]) {
+    for (const share of changed) share.PersonMoney = shareOf(whole(), share.OpType, share.value) ?? share.PersonMoney
+    closeGap()
+  }
+  function closeGap() {
+    const percentages = shares().filter(isPercentage)
+    const amount = lastPercentage(whole(), percentages)
+    if (amount) percentages.at(-1)!.PersonMoney = amount
+  }
+
+  const field: Field<{ shares: Share[] }> = {
+    label: '',
+    lines: 'shares',
+    required: true,
+    missing: '请添加分配',
+    each: {
+      title: (_, place) => `分配${place + 1}`,
+      fields: [
+        { label: '姓名', pick: 'person', from: 'public/psn_sel_w', required: true, missing: '请选择分配人员' },
+        { label: '类型', choice: 'OpType', of: SHARE_KINDS, changed: (share) => reckon([share]) },
+        { label: '比例/固定值', text: 'value', as: 'amount', changed: (share) => reckon([share]) },
+        {
+          label: '实际分配金额',
+          text: 'PersonMoney',
+          as: 'amount',
+          unit: '元',
+          required: true,
+          missing: '请选择分配金额',
+        },
+      ],
+      add: '分配添加',
+      empty: () => ({ id: '', person: NOTHING, OpType: '', value: '', PersonMoney: '' }),
+      unfinished: false,
+    },
+  }
+  return { field, closeGap, follow: () => reckon(shares().filter(isPercentage)) }
+}
+
+export const toShare = (share: CaseDistributePersonMoney): Share => ({
+  id: `${share.CaseDistributePersonMoneyID}`,
+  person: toPicked(share.PersonID, share.PersonName),
+  OpType: `${share.OpType ?? ''}`,
+  value: toValue(Number(share.OpType) === 2 ? share.OpTypePecent : share.OpTypeMoney),
+  PersonMoney: toMoney(share.PersonMoney),
+})
+/** A share as it was agreed when the case was registered. */
+export const fromTemplate = (
+  { PersonID, PersonName, OpType, Percent, Money }: CaseAllocationLine,
+  whole: string,
+): Share => ({
+  id: '',
+  person: toPicked(PersonID, PersonName),
+  OpType: `${OpType}`,
+  value: toValue(Number(OpType) === 2 ? Percent : Money),
+  PersonMoney: Number(OpType) === 2 ? toMoney(shareOf(whole, '2', Percent ?? 0)) : `${Money ?? ''}`,
+})
+const toValue = (value?: number | null) => (value === undefined || value === null ? '' : toMoney(value))
+
+export const toSavedShare = (CaseID: string, { id, person, OpType, value, PersonMoney }: Share): SavedShare => ({
+  ...(id && { CaseDistributePersonMoneyID: id }),
+  CaseID,
+  PersonMoney,
+  PersonID: person.val,
+  OpType,
+  OpTypeMoney: OpType === '1' ? value : '',
+  OpTypePecent: OpType === '2' ? value : '',
+})

@@ -1,0 +1,94 @@
+import type { Field } from '@/layouts/field'
+import type { PayBackEntry } from '@/records/caseIntake'
+import { isWhole, sumWhole } from '@/rules/intake/amounts'
+import { KivTips } from '@/shell/dialogs'
+import { NOTHING } from '@/widgets/picked'
+import { type Execution, type Intake, isLawsuit, NO_YES } from './record'
+
+/** How judgements are carried out, and what that has brought in so far. */
+export const executionFields = (): Field<Intake> => ({
+  label: '执行信息',
+  isOpen: true,
+  shown: isLawsuit,
+  fold: [
+    {
+      label: '',
+      lines: 'executions',
+      each: {
+        title: (_, place) => `执行信息${place + 1}`,
+        fields,
+        add: '新增执行信息',
+        removes: '确定删除这个执行信息吗',
+        empty: newExecution,
+      },
+    },
+  ],
+})
+
+const fields: readonly Field<Execution>[] = [
+  { label: '执行案号', text: 'administerCode', hint: '请填写' },
+  { label: '执行受理时间', date: 'administerAcceptDate', hint: '请选择' },
+  { label: '法官', text: 'administerJudgeName', hint: '请填写' },
+  { label: '电话', text: 'administerJudgePhone', hint: '请填写' },
+  { label: '执行律师1', pick: 'administerLawyerFirstPsnId', from: 'public/psn_sel_w' },
+  { label: '执行律师2', pick: 'administerLawyerSecondPsnId', from: 'public/psn_sel_w' },
+  { label: '执行助理', pick: 'administerAssistant', from: 'public/psn_sel_w' },
+  { label: '失信名单', choice: 'administerPromiseFlag', of: NO_YES },
+  { label: '限制高消费', choice: 'administerHighConsumptionFlag', of: NO_YES },
+  { label: '限制出入境', choice: 'administerInOutFlag', of: NO_YES },
+  { label: '是否有财产', choice: 'administerHaveMoneyFlag', of: NO_YES },
+  { label: '全部回款', choice: 'administerPayBackFlag', of: NO_YES },
+  { label: '已回收总额', read: tellTotal, hint: '自动生成' },
+  {
+    label: '',
+    lines: 'paidBack',
+    each: {
+      title: (_, place) => (place ? `第${place + 1}笔` : ''),
+      fields: [
+        { label: '已回收金额', text: 'PayBackMoney', as: 'number', hint: '请填写', changed: keepWhole },
+        { label: '收回时间', date: 'PayBackDate', hint: '请选择' },
+      ],
+      add: '添加已回收金额',
+      empty: newPayBack,
+      least: 1,
+    },
+  },
+  { label: '恢复强制执行时间', date: 'administerRenewDatetime', hint: '请选择' },
+  { label: '执恢案号', text: 'administerRenewCode', hint: '请填写' },
+  { label: '第二次终本时间', date: 'administerSecondTimeEndDatetime', hint: '请选择' },
+  { label: '执行跟进其它情况', text: 'administerRemark', as: 'long', hint: '请填写' },
+]
+
+function tellTotal({ paidBack }: Execution): string {
+  const amounts = paidBack.map(({ PayBackMoney }) => PayBackMoney)
+  return amounts.some(isWhole) ? `${sumWhole(amounts)}元` : ''
+}
+/** The server keeps whole amounts only. */
+function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
+  if (!PayBackMoney || isWhole(PayBackMoney)) return {}
+  KivTips('已回收金额请填写整数')
+  return { PayBackMoney: '' }
+}
+
+function newPayBack(): PayBackEntry {
+  return { PayBackMoney: '', PayBackDate: '' }
+}
+export const newExecution = (): Execution => ({
+  administerCode: '',
+  administerAcceptDate: '',
+  administerJudgeName: '',
+  administerJudgePhone: '',
+  administerLawyerFirstPsnId: NOTHING,
+  administerLawyerSecondPsnId: NOTHING,
+  administerAssistant: NOTHING,
+  administerPromiseFlag: '',
+  administerHighConsumptionFlag: '',
+  administerInOutFlag: '',
+  administerHaveMoneyFlag: '',
+  administerPayBackFlag: '',
+  paidBack: [newPayBack()],
+  administerRenewDatetime: '',
+  administerRenewCode: '',
+  administerSecondTimeEndDatetime: '',
+  administerRemark: '',
+})

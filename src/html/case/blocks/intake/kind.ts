@@ -1,0 +1,109 @@
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Field } from '@/layouts/field'
+import { DateFormat } from '@/rules/dates'
+import { endOfYearFrom } from '@/rules/intake/amounts'
+import type { Requirements } from '@/rules/intake/required'
+import { NOTHING, splitPicked } from '@/widgets/picked'
+import type { Option } from '@/widgets/select'
+import { type Intake, isLawsuit, type Kind, me, today } from './record'
+import type { PartyRoles } from './roles'
+
+/** The type of the case, which decides what else is asked; and where a lawsuit stands. */
+export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly Field<Intake>[] {
+  async function followType(r: Intake): Promise<Partial<Intake>> {
+    const { val: id } = r.caseType
+    if (!id) return {}
+    const type = await askType(id)
+    if (!type) return { caseType: NOTHING } // what is not known of it would be that of another type
+    if (type.caseAttr !== r.caseAttr) {
+      roles.load('')
+      Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
+    }
+    Object.assign(r, type, presetsFor(type))
+    return proposeCode(type.caseBigType, id)
+  }
+  /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
+  async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
+    if (await roles.load(CurrentStage)) for (const party of [...r.clients, ...r.opposites]) party.role = ''
+    return { CurrentStage }
+  }
+
+  return [
+    {
+      label: '项目类型',
+      pick: 'caseType',
+      from: 'public/casetype_sel_w',
+      hint: '请选择(必填)',
+      required: needs('caseType'),
+      changed: followType,
+    },
+    {
+      label: '代理审级',
+      pick: 'interventions',
+      from: 'public/agentstage_sel_w',
+      param: ({ caseType }) => ({ qryType: caseType.val }),
+      many: true,
+      hint: '请选择(必填)',
+      required: needs('interventions'),
+      shown: isLawsuit,
+      changed: (r) => enterStage(r, listStages(r)[0]?.[0] ?? ''),
+    },
+    {
+      label: '当前审理阶段',
+      choice: 'CurrentStage',
+      of: listStages,
+      always: true,
+      hint: '请选择当前审理阶段',
+      shown: isLawsuit,
+      changed: (r) => enterStage(r, r.CurrentStage),
+    },
+    {
+      label: '案由',
+      pick: 'cause',
+      from: 'public/cause_sel_w',
+      param: ({ caseAttr }) => ({ typeId: caseAttr }),
+      hint: '请选择(必选)',
+      required: needs('cause'),
+      shown: isLawsuit,
+    },
+    { label: '补充案由', text: 'CauseInfoMore', as: 'long', hint: '请填写', shown: isLawsuit },
+  ]
+}
+export const listStages = ({ interventions }: Intake): readonly Option[] =>
+  splitPicked(interventions).map(({ id, name }) => [id, name])
+
+/** What a type belongs to; nothing when the server doesn't tell. */
+export async function askType(id: string): Promise<Kind | undefined> {
+  const answer = await mySubmit({
+    url: GetActionUrl('GetBigType', 'CaseService'),
+    data: { id },
+    type: 'QueryData',
+    errorInfo: QUERY_FAILED,
+  })
+  const [type] = (answer.ok && answer.data) || []
+  return (
+    type && {
+      caseAttr: Number(type.CaseBigType),
+      caseBigType: `${type.FatherID}`,
+      caseBigTypeName: type.TypeName,
+      hasOpposite: Number(type.hasOppositeOrNot) === 1,
+    }
+  )
+}
+
+/** Every choice of a type starts the contract and the team anew. */
+const presetsFor = ({ caseAttr }: Kind): Partial<Intake> => ({
+  ContractBeginDate: today(),
+  ...(caseAttr === 1 && { ContractEndDate: DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') }),
+  TackPsn: me(),
+  TakeDoPsn: me(),
+  TimeCheckPsn: me(),
+})
+
+/** The code that the case would have next; it can be typed over. */
+async function proposeCode(CaseBigType: string, CaseLittleType: string): Promise<Partial<Intake>> {
+  const url = GetActionUrl('CreateCaseCode', 'CaseService')
+  const answer = await mySubmit({ url, data: { CaseBigType, CaseLittleType } })
+  return answer.ok && answer.data ? { caseCode: answer.data, ContractCode: answer.data } : {}
+}

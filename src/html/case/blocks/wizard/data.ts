@@ -1,0 +1,184 @@
+import { CC } from '@/core/context'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { KivAlert } from '@/shell/dialogs'
+import type { Picked } from '@/widgets/picked'
+import type { Option } from '@/widgets/select'
+import { allotmentLines } from '../intake/allotments'
+import { NO_YES } from '../intake/record'
+import { isLawsuit, type Steps } from './record'
+import { type Step, stop } from './step'
+
+const numbered = (words: string, from: number) => words.split(' ').map((word, i): Option => [`${i + from}`, word])
+const named = (words: string) => words.split(' ').map((word): Option => [word, word])
+const YEARS = [0, 1, 2, 3, 4].map((years): Option => {
+  const year = `${new Date().getFullYear() + years}`
+  return [year, year]
+})
+
+export const dataStep: Step = {
+  title: '第四步:信息登记',
+  async enter(r) {
+    const data = { caseBigType: r.BigType, caseLittleType: r.SmallType, depFatherId: CC.DepFatherID }
+    const [CaseCode, ContractCode] = await Promise.all([
+      mySubmit({ url: GetActionUrl('GetCaseCode', 'CaseService'), data }),
+      mySubmit({ url: GetActionUrl('GetContractCode', 'CaseService'), data }),
+    ])
+    if (CaseCode.ok && CaseCode.data) r.CaseCode = CaseCode.data
+    if (ContractCode.ok && ContractCode.data) r.ContractCode = ContractCode.data
+  },
+  fields: [
+    {
+      label: '合同信息',
+      isOpen: true,
+      fold: [
+        { label: '合同金额：', text: 'ContractContractAmount', as: 'amount', unit: '元' },
+        { label: '合同号：', text: 'ContractCode', hint: '请输入合同号' },
+        { label: '起始时间：', date: 'ContractBeginDate' },
+        { label: '结束时间：', date: 'ContractEndDate' },
+        {
+          label: '完整填写',
+          openLabel: '收起',
+          fold: [
+            { label: '补充编号：', text: 'ContractSubCode' },
+            { label: '付费方式：', choice: 'PayType', of: numbered('阶段性收费 一次性收费', 1) },
+            { label: '预计风险代理金额：', text: 'ContractPreContingentFee', as: 'amount', unit: '元' },
+            { label: '争议标的金额：', text: 'ContractDisputed', as: 'amount', unit: '元' },
+            { label: '收费信息：', text: 'ContractChargeInfo', as: 'long' },
+            {
+              label: '阶段收费信息',
+              isOpen: true,
+              shown: ({ PayType }) => PayType === '1',
+              fold: [
+                {
+                  label: '',
+                  lines: 'payments',
+                  each: {
+                    title: (_, place) => `阶段收费${place + 1}`,
+                    fields: [
+                      { label: '年份：', choice: 'PayYear', of: YEARS, always: true },
+                      { label: '收费：', text: 'PayAmount', as: 'amount', hint: '请输入收费金额', required: true },
+                      {
+                        label: '收费类型：',
+                        choice: 'ChargeType',
+                        of: [...numbered('固定收费 风险收费 阶段收费 计时收费 待定', 1), ['0', '免费']],
+                        always: true,
+                      },
+                      {
+                        label: '签约状态：',
+                        choice: 'ContractStatus',
+                        of: numbered('未签约 已签约 待续约 待收费 待归档', 0),
+                        always: true,
+                      },
+                      { label: '备注：', text: 'PayInfo', hint: '请输入备注' },
+                    ],
+                    add: '设置阶段',
+                    empty: () => ({ PayYear: '', PayAmount: '', PayInfo: '', ChargeType: '', ContractStatus: '' }),
+                    unfinished: '请输入收费金额！',
+                  },
+                },
+              ],
+            },
+          ],
+        },
+      ],
+    },
+    {
+      label: '项目信息',
+      isOpen: true,
+      fold: [
+        { label: '项目名称：', text: 'CaseName', hint: '请输入项目名称', changed: checkName },
+        { label: '案号：', text: 'CaseCode' },
+        { label: '申请日期：', date: 'CaseAddDate' },
+        { label: '简介：', text: 'CaseIntroduction', as: 'long' },
+        {
+          label: '完整填写',
+          openLabel: '收起',
+          fold: [
+            { label: '项目简称：', text: 'CaseShortName' },
+            { label: '是否涉外：', choice: 'CaseIfForeign', of: NO_YES },
+            { label: '法律援助：', choice: 'CaseIfFree', of: NO_YES },
+            { label: '项目来源：', choice: 'CaseFrom', of: named('续约 新拓展 老客户 常年顾问 其他') },
+            { label: '项目等级：', choice: 'CaseLevel', of: named('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3') },
+            { label: '委托事项：', text: 'CaseMatter' },
+            { label: '上传附件', files: 'FileIDs', table: 'Case' },
+          ],
+        },
+      ],
+    },
+    {
+      label: '诉讼信息',
+      isOpen: true,
+      shown: isLawsuit,
+      fold: [
+        { label: '当事人', read: ({ parties }) => parties.map(({ role, name }) => `${role}：${name}`).join('、') },
+        { label: '法院/仲裁委员会：', pick: 'courts', from: 'public/court_sel_w', many: true },
+        { label: '受理人：', text: 'SuCaseInfoReceiver' },
+        { label: '受理案号：', text: 'SuCaseInfoReceiveCode' },
+        {
+          label: '案由：',
+          pick: 'cause',
+          from: 'public/cause_sel_w',
+          param: ({ caseAttr }) => ({ typeId: caseAttr }),
+        },
+        { label: '补充案由：', text: 'CauseInfoMore' },
+        { label: '案情简介：', text: 'SuCaseInfoIntroduction', as: 'long' },
+      ],
+    },
+    {
+      label: '项目团队',
+      isOpen: true,
+      fold: [
+        { label: '首席顾问：', pick: 'AdvPsn', from: 'public/psn_sel_w' },
+        {
+          label: '承接律师：',
+          pick: 'TackPsn',
+          from: 'public/psn_sel_w',
+          changed: ({ TackPsn }) => ({ TimeCheckPsn: TackPsn, FileCheckPsn: TackPsn }),
+        },
+        { label: '协接律师：', pick: 'CoTakePsn', from: 'public/psn_sel_w', many: true },
+        { label: '承办律师：', pick: 'TakeDoPsn', from: 'public/psn_sel_w', many: true },
+        { label: '协办律师：', pick: 'CoTakeDoPsn', from: 'public/psn_sel_w', many: true },
+        { label: '工时审查人：', pick: 'TimeCheckPsn', from: 'public/psn_sel_w' },
+        { label: '文档审查人：', pick: 'FileCheckPsn', from: 'public/psn_sel_w' },
+      ],
+    },
+    { label: '分配信息', fold: [allotmentLines] },
+    {
+      label: '选择审核人',
+      pick: 'approvers',
+      from: 'public/approver_sel_w',
+      param: { stepId: '', flowType: 'CaseApplyFlow' },
+      many: true,
+      chips: true,
+    },
+  ],
+  check(r) {
+    const gap = NEEDED.find(([at]) => isEmpty(r[at]))
+    return gap && stop(gap[1], gap[0])
+  },
+}
+/** In the order in which they are said. */
+const NEEDED = [
+  ['ContractContractAmount', '请输入合同金额！'],
+  ['ContractCode', '请输入合同号！'],
+  ['CaseName', '请输入项目名称！'],
+  ['CaseIntroduction', '请输入简介！'],
+  ['TackPsn', '请选择承接律师！'],
+  ['TakeDoPsn', '请选择承办律师！'],
+  ['TimeCheckPsn', '请选择工时审查人！'],
+  ['FileCheckPsn', '请选择文档审查人！'],
+  ['approvers', '请选择审核人！'],
+] as const
+const isEmpty = (value: string | Picked) => {
+  const text = typeof value === 'string' ? value.trim() : value.val
+  return !text || text === '0'
+}
+
+async function checkName({ CaseName, CaseCode, caseAttr }: Steps) {
+  const name = CaseName.trim()
+  if (!name) return
+  const url = GetActionUrl('CheckCaseName', 'CaseService')
+  const answer = await mySubmit({ url, data: { CaseName: name, CaseCode, CaseBigType: caseAttr } })
+  if (answer.ok && answer.data?.info) KivAlert(answer.data.info)
+}

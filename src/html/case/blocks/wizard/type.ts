@@ -1,0 +1,59 @@
+import { shallowRef } from 'vue'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { TypeRow } from '@/records/rows'
+import { type Option, toOptions } from '@/widgets/select'
+import { isLawsuit } from './record'
+import { type Step, stop } from './step'
+
+export function typeStep(): Step {
+  const bigTypes = shallowRef<readonly TypeRow[]>([])
+  const smallTypes = shallowRef<readonly TypeRow[]>([])
+  const stages = shallowRef<readonly Option[]>([])
+  const list = (types: readonly TypeRow[]) => types.map(({ ID, TypeName }): Option => [`${ID}`, TypeName])
+  const find = (types: readonly TypeRow[], id: string) => types.find(({ ID }) => `${ID}` === id)
+
+  return {
+    title: '第二步:选择项目类型',
+    async enter() {
+      if (bigTypes.value.length) return
+      const url = GetActionUrl('GetCaseBigType', 'CaseService')
+      const answer = await mySubmit({ url, data: { FatherID: 0 } })
+      if (answer.ok) bigTypes.value = answer.data
+    },
+    fields: [
+      {
+        label: '业务类型',
+        choice: 'BigType',
+        of: () => list(bigTypes.value),
+        hint: '点击选择业务类型',
+        async changed({ BigType }) {
+          stages.value = smallTypes.value = []
+          const url = GetActionUrl('GetCaseSmallType', 'CaseService')
+          const answer = BigType ? await mySubmit({ url, data: { TypeID: BigType } }) : undefined
+          if (answer?.ok) smallTypes.value = answer.data
+          const type = find(bigTypes.value, BigType)
+          const caseAttr = type?.CaseBigType ?? smallTypes.value[0]?.CaseBigType ?? 0
+          return { BigTypeName: type?.TypeName ?? '', caseAttr, SmallType: '', Agency: '' }
+        },
+      },
+      {
+        label: '项目类型',
+        choice: 'SmallType',
+        of: () => list(smallTypes.value),
+        async changed({ SmallType }) {
+          const url = GetActionUrl('GetCaseIntervention', 'CaseService')
+          const answer = SmallType ? await mySubmit({ url, data: { TypeID: SmallType } }) : undefined
+          stages.value = answer?.ok ? toOptions(answer.data) : []
+          return { SmallTypeName: find(smallTypes.value, SmallType)?.TypeName ?? '', Agency: '' }
+        },
+      },
+      { label: '介入程序', choice: 'Agency', of: () => stages.value, many: true, shown: () => !!stages.value.length },
+    ],
+    check(r) {
+      if (!r.BigType) return stop('请选择业务大类型！', 'BigType')
+      if (!r.SmallType) return stop('请选择业务小类型！', 'SmallType')
+      if (isLawsuit(r) && !r.Agency) return stop('请选择代理阶段！', 'Agency')
+    },
+  }
+}

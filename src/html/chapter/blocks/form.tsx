@@ -1,0 +1,208 @@
+import { watch } from 'vue'
+import { latest } from '@/core/latest'
+import type { ClientPage } from '@/core/page'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Field } from '@/layouts/field'
+import { HistoryTable } from '@/layouts/flow'
+import type { ApproveRecord } from '@/records/approval'
+import type { ChapterTypeItem } from '@/records/ChapterService'
+import type { ConflictResult } from '@/records/conflict'
+import { enumRightCode as right } from '@/records/rights'
+import { asksFor, nameSealBigType, type SealQuestion } from '@/rules/seals'
+import type { PageName } from '@/shell/pages'
+import type { Picked } from '@/widgets/picked'
+import { toOptions } from '@/widgets/select'
+import { checkCounterparty, drawConflict, hasConflict, markConflict } from './counterparty'
+
+/** A request for the firm's seals as it is typed, with what its fields depend on. */
+export interface SealEntry {
+  /** Empty for a new request. */
+  id: string
+  /** One of `SEAL_BIG_TYPES`. */
+  bigType: string
+  types: readonly ChapterTypeItem[]
+  type: string
+  project: Picked
+  inCore: Picked
+  caseCode: string
+  client: Picked
+  opposite: Picked
+  /** What the party collides with; nothing until that is known. */
+  conflict: ConflictResult | undefined
+  seals: Picked
+  entities: Picked
+  tender: string
+  isElectronic: string
+  docCode: string
+  docTitle: string
+  content: string
+  date: string
+  copies: string
+  impression: string
+  applicant: Picked
+  department: Picked
+  number: string
+  history: readonly ApproveRecord[]
+  approvers: Picked
+  files: string
+}
+
+export const findSealType = ({ types, type }: Pick<SealEntry, 'types' | 'type'>) =>
+  types.find(({ CommonDataID }) => `${CommonDataID}` === type)
+/** Whether the chosen use of the seals asks for it. */
+export const asks = (question: SealQuestion) => (r: SealEntry) => asksFor(question, findSealType(r))
+export const isForCase = ({ bigType }: SealEntry) => bigType === '1'
+export const isForClient = ({ bigType }: SealEntry) => bigType === '2'
+const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)
+
+/** The fields that the forms share, by name; each form has words and rules of its own for some. */
+export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opposite')) =>
+  ({
+    project: {
+      label: '项目名称:',
+      pick: 'project',
+      from: 'public/proj_sel_w',
+      hint: '请选择项目',
+      shown: isForCase,
+      required: isForCase,
+      changed: ({ project, inCore }) => findCaseCode(project, inCore),
+    },
+    inCore: {
+      label: '内核项目:',
+      pick: 'inCore',
+      from: 'public/proj_sel_w',
+      hint: '请选择内核项目',
+      shown: asks('inCore'),
+      changed: ({ project, inCore }) => findCaseCode(inCore, project),
+    },
+    caseCode: { label: '案号：', read: ({ caseCode }) => caseCode, hint: '--', shown: isForCase },
+    client: {
+      label: '相关客户:',
+      pick: 'client',
+      from: 'public/client_sel_w',
+      hint: '请选择客户',
+      shown: isForClient,
+    },
+    type: {
+      label: '用章类型：',
+      choice: 'type',
+      of: ({ types }) => toOptions(types),
+      hint: '请选择用章类型',
+      required: true,
+    },
+    seals: {
+      label: '印章类型:',
+      pick: 'seals',
+      from: 'public/StamperType_sel_w',
+      many: true,
+      hint: '请选择印章类型',
+      shown: asks('seals'),
+      required: asksOfCase('seals'),
+    },
+    entities: {
+      label: '主体名称:',
+      pick: 'entities',
+      from: 'public/Corporate_sel_w',
+      many: true,
+      hint: '请选择主体名称',
+      shown: asks('entities'),
+      required: asksOfCase('entities'),
+    },
+    applicant: {
+      label: '申请人：',
+      pick: 'applicant',
+      from: 'public/psn_sel_w',
+      hint: '请选择申请人',
+      required: true,
+    },
+    date: { label: '时间：', date: 'date', mode: 'datetime', hint: '请选择申请时间' },
+    copies: { label: '份数：', text: 'copies', as: 'number', unit: '份' },
+    impression: { label: '印次：', text: 'impression', as: 'number', unit: '次' },
+    docCode: { label: '文件编号：', text: 'docCode', hint: '请输入文件编号' },
+    docTitle: { label: '函件标题：', text: 'docTitle', hint: '请输入函件标题' },
+    department: { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
+    opposite: {
+      label: '相对方：',
+      pick: 'opposite',
+      from: 'public/opposite_sel_w',
+      param: { scopeOfAll: 1 },
+      hint: '请选择相对方名称(必填)',
+      link: { text: '新增', run: () => page.OpenWindowPage('opposite/opposite_add_w') },
+      note: ({ conflict }) => markConflict(conflict),
+      shown: showsOpposite,
+      required: asksOfCase('opposite'),
+    },
+    conflict: {
+      label: '',
+      wide: true,
+      own: ({ conflict }) => drawConflict(conflict, page.has(right.GongJuChongTuJianSuo_View)),
+      shown: (r) => showsOpposite(r) && hasConflict(r.conflict),
+    },
+    content: { label: '备注：', text: 'content', as: 'long', hint: '在此输入内容简介' },
+    approvers: {
+      label: '请选择审核人',
+      pick: 'approvers',
+      from: 'public/approver_sel_w',
+      param: { stepId: '', flowType: 'ChapterApplyFlow' },
+      many: true,
+      chips: true,
+      required: true,
+    },
+    files: { label: '上传附件', files: 'files', table: 'Chapter', id: ({ id }) => id },
+  }) as const satisfies Record<string, Field<SealEntry>>
+
+type SealFields = Record<keyof ReturnType<typeof sealFields> | 'number', Field<SealEntry>> & {
+  tender?: Field<SealEntry>
+}
+/** A whole request, to be changed. */
+export const requestFields = (field: SealFields, { bigType }: SealEntry): readonly Field<SealEntry>[] => [
+  { label: `用章信息(${nameSealBigType(bigType)} )`, heading: true },
+  { ...field.project, label: '相关项目:' },
+  field.inCore,
+  field.caseCode,
+  field.client,
+  { ...field.docCode, label: '文档编号：', hint: '请输入文档编号' },
+  field.docTitle,
+  { ...field.date, label: '申请日期：', hint: '请选择申请日期' },
+  field.type,
+  field.seals,
+  field.entities,
+  ...(field.tender ? [field.tender] : []),
+  field.number,
+  { ...field.applicant, label: '用章人：', hint: '请选择用章人' },
+  { ...field.copies, label: '用章份数：', required: true },
+  field.impression,
+  field.department,
+  field.opposite,
+  field.conflict,
+  { ...field.content, label: '内容简述：' },
+  {
+    label: '审核记录',
+    isOpen: true,
+    fold: [{ label: '', own: ({ history }) => <HistoryTable records={history} />, wide: true }],
+    shown: ({ history }) => history.length > 0,
+  },
+  field.approvers,
+  field.files,
+]
+
+/** Tells what the party collides with, chosen here or loaded. What was found for another never stays beside it. */
+export function watchCounterparty(r: SealEntry) {
+  const check = latest(checkCounterparty)
+  watch(
+    () => r.opposite.text,
+    async (name) => {
+      r.conflict = undefined
+      r.conflict = await check(name)
+    },
+  )
+}
+
+/** The number of the case that was chosen last; when that one is gone, of the other. */
+async function findCaseCode(last: Picked, other: Picked): Promise<Partial<SealEntry>> {
+  const CaseID = last.val || other.val
+  if (!CaseID) return { caseCode: '' }
+  const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
+  return { caseCode: (answer.ok && answer.data?.CaseCode) || '' }
+}

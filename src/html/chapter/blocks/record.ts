@@ -1,0 +1,132 @@
+import { CC } from '@/core/context'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Chapter, ChapterFormData, ChapterTypeItem } from '@/records/ChapterService'
+import { toMinute } from '@/rules/dates'
+import { writeFileList } from '@/rules/files'
+import { asksFor, type SealQuestion } from '@/rules/seals'
+import type { Page, PageName } from '@/shell/pages'
+import { NOTHING, toPicked } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
+import { findSealType, type SealEntry } from './form'
+
+export const newSealUse = (bigType: string): SealEntry => ({
+  id: '',
+  bigType,
+  types: [],
+  type: '',
+  project: NOTHING,
+  inCore: NOTHING,
+  caseCode: '',
+  client: NOTHING,
+  opposite: NOTHING,
+  conflict: undefined,
+  seals: NOTHING,
+  entities: NOTHING,
+  tender: '',
+  isElectronic: '',
+  docCode: '',
+  docTitle: '',
+  content: '',
+  date: toMinute(new Date()),
+  copies: '',
+  impression: '',
+  applicant: { val: `${CC.UserID}`, text: CC.UserName },
+  department: NOTHING,
+  number: '',
+  history: [],
+  approvers: NOTHING,
+  files: '',
+})
+
+/** What the seals can be used for; nothing when that didn't come, and then nothing can be asked. */
+export async function loadSealTypes(flag: string): Promise<readonly ChapterTypeItem[] | undefined> {
+  const answer = await mySubmit({ url: GetActionUrl('GetTypeList', 'ChapterService'), data: { flag } })
+  return answer.ok ? (answer.data ?? []) : undefined
+}
+
+/** A stored request in its form. What its use of the seals doesn't ask for stays out. */
+export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefined> {
+  const answer = await mySubmit({ url: GetActionUrl('GetComeChapterInfo', 'ChapterService'), data: { ChapterID } })
+  const use = answer.ok ? answer.data : undefined
+  const types = use && (await loadSealTypes(`${use.SealBigType}`))
+  return types && readSealUse(use, types)
+}
+function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
+  const type = `${use.Type || ''}`
+  const pickFor = (question: SealQuestion, id: number | string, name: string) =>
+    asksFor(question, findSealType({ types, type })) ? toPicked(id, name) : NOTHING
+  return {
+    ...newSealUse(`${use.SealBigType}`),
+    id: `${use.ChapterID}`,
+    types,
+    type,
+    project: toPicked(use.CaseID, use.CaseName),
+    inCore: pickFor('inCore', use.InCoreCaseID, use.InCoreCaseName),
+    caseCode: use.CaseCode,
+    client: toPicked(use.ClientID, use.ClientFullName),
+    opposite: pickFor('opposite', use.OppositeID, use.OppositeName),
+    seals: pickFor('seals', use.StamperType, use.StamperTypeName),
+    entities: pickFor('entities', use.Corporate, use.CorporateName),
+    tender: use.inviteProj ?? '',
+    docCode: use.DocCode ?? '',
+    docTitle: use.DocTitle ?? '',
+    content: use.FileContent ?? '',
+    date: toMinute(use.ComeDate),
+    copies: `${use.SealNumber ?? ''}`,
+    impression: `${use.Impression ?? ''}`,
+    applicant: toPicked(use.UsePsnID, use.UsePsnName),
+    department: toPicked(use.DepartmentID, use.DepartmentName),
+    number: use.SerialNumber ?? '',
+    history: use.AppList ?? [],
+    approvers: toPicked(use.NowStepAppPsnIDs, use.NowStepAppPsnNames),
+  }
+}
+
+type Extra = Pick<
+  ChapterFormData,
+  'hidTypeID' | 'hidChapterClientReq' | 'txtinviteProj' | 'selEletricSign' | 'txtChapterCode'
+>
+/** Sends everything that the form holds, shown or not, and what only this form says. */
+export const saveSealUse = (r: SealEntry, extra: Extra) =>
+  mySubmit({
+    url: GetActionUrl('AddComeChapter', 'ChapterService'),
+    data: { ...writeSealUse(r), ...extra },
+    type: 'SubmitData',
+  })
+
+function writeSealUse(r: SealEntry): ChapterFormData {
+  const [date = '', time = ''] = r.date.split(' ')
+  return {
+    hidChatperId: r.id,
+    hidChkPsnID: '',
+    ...threeKeys('txtCaseID', r.project, 'public/proj_sel_w'),
+    ...threeKeys('txtInCoreCaseID', r.inCore, 'public/proj_sel_w'),
+    selSealType: r.type,
+    ...threeKeys('txtStamperType', r.seals, 'public/StamperType_sel_w'),
+    ...threeKeys('txtCorporate', r.entities, 'public/Corporate_sel_w'),
+    ...threeKeys('txtUsePsnID', r.applicant, 'public/psn_sel_w'),
+    ...threeKeys('txtClientID', r.client, 'public/client_sel_w'),
+    txtComeDate: r.date,
+    txtComeDate_date: date,
+    txtComeDate_time: time,
+    txtSealNumber: r.copies,
+    txtImpression: r.impression,
+    txtDocCode: r.docCode,
+    txtDocTitle: r.docTitle,
+    txtDoPsnID: '',
+    ...threeKeys('txtDepartment', r.department, 'public/department_sel_w'),
+    ...threeKeys('txtDocToUnit', r.opposite, 'public/opposite_sel_w'),
+    txtFileContent: r.content,
+    ...threeKeys('txt_txtApprover', r.approvers, 'public/approver_sel_w'),
+    hid_btnAddFile: r.files,
+    ...writeFileList(r.files),
+  }
+}
+
+/** Back to the list, loaded anew; the choice of the big type has been answered. */
+export function showSealList(page: Page<PageName>) {
+  page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
+  page.FrameExecScript((choice) => choice.close(), 'chapter/chapter_add_type_f', 'chapter/chapter_add_type_w')
+  page.CloseWindowPage()
+}

@@ -1,0 +1,138 @@
+import { shallowRef } from 'vue'
+import { SealConflicts } from '@/blocks/conflict/report'
+import type { ClientPage } from '@/core/page'
+import { askRecord, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Flow } from '@/layouts/flow'
+import type { Sheet } from '@/layouts/sheet'
+import type { Chapter } from '@/records/ChapterService'
+import type { ConflictResult } from '@/records/conflict'
+import { enumRightCode as right } from '@/records/rights'
+import { DateFormat } from '@/rules/dates'
+import type { FileLister } from '@/services/attachments'
+import { FileList } from '@/widgets/fileList'
+import { checkCounterparty, hasConflict, markConflict, titleConflict } from './counterparty'
+
+interface Reading {
+  /** The one page writes most of its labels with a narrow colon, the other with a wide one. */
+  colon: ':' | '：'
+  type: (use: Chapter) => string
+  /** Stands for a number that isn't there yet. */
+  noNumber: string
+  /** How the use of the seal ends the flow. */
+  ending?: Pick<Flow<Chapter>, 'hasEnded' | 'closing'>
+}
+
+/** A request for the firm's seals, the same for whoever reads it and whoever decides. */
+export function sealSheet(
+  page: ClientPage<'chapter/chapter_info_f' | 'chapter/chapter_audit_f'>,
+  { colon, type, noNumber, ending }: Reading,
+): Sheet<Chapter> {
+  const { id } = page.given
+  const conflict = shallowRef<ConflictResult>()
+  const openCase = (id: number) => page.OpenWindowPage('case/case_info_w', { id })
+
+  return {
+    load: () => askRecord(GetActionUrl('GetComeChapterInfo', 'ChapterService'), { ChapterID: id }),
+    async loaded(use) {
+      conflict.value = await checkCounterparty(use?.OppositeName ?? '')
+    },
+    flow: {
+      first: '用章申请',
+      last: '已用章',
+      steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
+      isPending: ({ TaskState }) => TaskState === 1,
+      by: ({ UsePsnID, UsePsnName: name, ComeDate: at }) => ({ id: UsePsnID, name, at }),
+      history: ({ TaskID: taskId }) =>
+        taskId > 0 ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
+      judging: { isOpenEnded: true },
+      word: 'both',
+      ...ending,
+    },
+    parts: [
+      {
+        title: '用章信息',
+        lines: [
+          [
+            `项目名称${colon}`,
+            (use) => use.CaseName,
+            { key: true, shown: (use) => use.SealBigType === 1, open: (use) => openCase(use.CaseID) },
+          ],
+          ['内核项目：', (use) => use.InCoreCaseName, { shown: hasInCore, open: (use) => openCase(use.InCoreCaseID) }],
+          [
+            '',
+            () => '查看任务面板',
+            {
+              shown: hasInCore,
+              open: (use) => page.OpenWindowPage('case/case_task_w', { id: use.InCoreCaseID, isGoPageUrl: true }),
+            },
+          ],
+          [`用章类型${colon}`, type],
+          ['印章类型：', (use) => use.StamperTypeName, { shown: (use) => isChosen(use.StamperType) }],
+          ['主体名称：', (use) => use.CorporateName, { shown: (use) => isChosen(use.Corporate) }],
+          [`用章编号${colon}`, (use) => use.SerialNumber, { empty: noNumber }],
+          [`申请人${colon}`, (use) => use.UsePsnName],
+          [`时间${colon}`, (use) => DateFormat.format(use.ComeDate)],
+          [`份数${colon}`, (use) => use.SealNumber, { key: true }],
+          [`相关客户${colon}`, (use) => use.ClientFullName, { shown: (use) => use.SealBigType === 2 }],
+          ['招投标项目：', (use) => use.inviteProj, { shown: (use) => Number(use.HasInviteProj) === 1 }],
+          [
+            '电子标：',
+            (use) => ANSWERS[`${use.ElectronicSign}`] ?? '未选择',
+            { shown: (use) => Number(use.HasElectronicSign) === 1 },
+          ],
+          [`文件编号${colon}`, (use) => use.DocCode],
+          [`印数${colon}`, (use) => use.Impression],
+          [`函件标题${colon}`, (use) => use.DocTitle],
+          [`部门${colon}`, (use) => use.DepartmentName],
+          [
+            `相对方${colon}`,
+            (use) => [use.OppositeName, markConflict(conflict.value)],
+            { shown: (use) => !!use.OppositeName },
+          ],
+          [`备注${colon}`, (use) => use.FileContent],
+        ],
+      },
+      {
+        title: () => (conflict.value ? titleConflict(conflict.value) : ''),
+        folds: 'open',
+        own: () =>
+          conflict.value && (
+            <SealConflicts result={conflict.value} canOpen={page.has(right.GongJuChongTuJianSuo_View)} />
+          ),
+        shown: () => hasConflict(conflict.value),
+      },
+      { title: '本次用章附件', files: () => ({ relTable: 'Chapter', relID: id }) },
+      {
+        title: '历史用章附件',
+        folds: 'shut',
+        own: ({ CaseID }) => (
+          <FileList of={{ relTable: 'Case', relID: CaseID }} by={listStamped(id)} none="暂无历史盖章附件" />
+        ),
+      },
+    ],
+  }
+}
+
+const ANSWERS: Readonly<Record<string, string>> = { 1: '是', 0: '否' }
+const hasInCore = ({ InCoreCaseID }: Chapter) => Number(InCoreCaseID) > 0
+const isChosen = (ids: string) => Number.parseInt(ids, 10) > 0
+
+/** What was stamped for the same case before. */
+const listStamped =
+  (id: number): FileLister =>
+  async ({ relID }) => {
+    const url = GetActionUrl('GetHistoryFiles', 'ChapterService')
+    const answer = await mySubmit({ url, data: { CaseID: `${relID}`, ChapterID: `${id}` } })
+    if (!answer.ok) return answer
+    return {
+      ok: true,
+      data: (answer.data ?? []).map((file) => ({
+        ...file,
+        AddTime: '',
+        ModelID: 0,
+        RelationIDType: 0,
+        PersonName: '',
+      })),
+    }
+  }

@@ -1,0 +1,26 @@
+import type { FunctionalComponent } from 'vue'
+import './line.css'
+import type { DocumentListRow } from '@/records/DocumentService'
+import { wordState } from '@/rules/approvals'
+import { toMinute } from '@/rules/dates'
+import type { Transfer } from '@/services/downloads'
+import { wayDown } from '@/widgets/fileRow'
+import { Row } from '@/widgets/row'
+
+interface LineProps {
+  document: DocumentListRow
+  /** How far its downloads are, by the ids of the files. */
+  transfers?: ReadonlyMap<number, Transfer>
+}
+/** A document of the firm, and how its approval stands. */
+export const DocumentLine: FunctionalComponent<LineProps> = ({ document, transfers }) => {
+  const { FileID, FileName, AddTime, CaseName, TaskState } = document
+  const { word = toMinute(AddTime), percent } = wayDown(transfers?.get(FileID)) ?? {}
+  return (
+    <div class="dc-line">
+      <Row title={FileName} lines={CaseName ? [[word], [CaseName]] : [[word]]} state={wordState(TaskState)} />
+      {percent !== undefined && <i class="dc-bar" style={{ width: `${percent}%` }} />}
+    </div>
+  )
+}
+DocumentLine.props = ['document', 'transfers']

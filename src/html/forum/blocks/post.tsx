@@ -1,0 +1,39 @@
+import type { FunctionalComponent } from 'vue'
+import './post.css'
+import type { Post, Reply } from '@/records/ForumService'
+import { toMinute } from '@/rules/dates'
+import { removeTags } from '@/rules/texts'
+import { Markup } from '@/widgets/markup'
+
+interface PostProps {
+  post: Post
+  /** Where it stands in the topic. */
+  floor: string
+  answers?: Reply['ReplyLv2']
+  /** Who has begun the topic. */
+  author?: number
+  onRemove?: () => void
+}
+
+/** What somebody says in the forum. */
+export const ForumPost: FunctionalComponent<PostProps> = ({ post, floor, answers = [], author, onRemove }) => (
+  <article class="fp-post">
+    <h2>
+      {post.PersonName} <small>{floor}</small>
+    </h2>
+    <small>{toMinute(post.ReleaseTime)}</small>
+    <Markup html={post.ForumTopicContent} />
+    {answers.map(({ PersonID, PersonName, ForumTopicContent }, place) => (
+      <p key={place}>
+        <b>{PersonName}</b>
+        {PersonID === author && ' [ 楼主 ]'} :{removeTags(ForumTopicContent)}
+      </p>
+    ))}
+    {onRemove && (
+      <button type="button" onClick={onRemove}>
+        删除
+      </button>
+    )}
+  </article>
+)
+ForumPost.props = ['post', 'floor', 'answers', 'author', 'onRemove']

@@ -1,0 +1,67 @@
+import type { FunctionalComponent } from 'vue'
+import './schedule.css'
+import type { ScheduleConditions } from '@/records/CaseOpenService'
+import { DateFormat } from '@/rules/dates'
+import { removeTags } from '@/rules/texts'
+import type { Page, PageName } from '@/shell/pages'
+import { SearchBar } from '@/widgets/searchBar'
+
+export type SchedulePage = 'holdcourt/opening_list_f' | 'holdcourt/opening_calendar_f'
+
+interface BarProps {
+  page: Page<PageName>
+  /** The list or the calendar that is searched and filtered. */
+  of: SchedulePage
+  words: ScheduleConditions
+  onSearch: (words: ScheduleConditions) => void
+}
+/** Search and filter, the same over the schedule's list and its calendar. */
+export const ScheduleBar: FunctionalComponent<BarProps> = ({ page, of, words, onSearch }) => (
+  <SearchBar
+    kinds={KINDS}
+    words={words}
+    onSearch={onSearch}
+    onFilter={() => page.OpenFramePage('holdcourt/opening_search_f', { framePage: of })}
+  />
+)
+ScheduleBar.props = ['page', 'of', 'words', 'onSearch']
+
+const KINDS = [
+  ['caseName', '项目名称'],
+  ['receiveOrganization', '开庭地点'],
+  ['receiver', '审理人员'],
+] as const
+
+interface LineProps {
+  /** Date and time; the first one stands out. */
+  when: readonly [string, string]
+  title: string
+  /** May be marked up. */
+  left?: string
+}
+/** An item of the schedule in a list: when, what, and how long until then. */
+export const ScheduleLine: FunctionalComponent<LineProps> = ({ when: [first, second], title, left }) => (
+  <article class="sc-line">
+    <time>
+      <b>{first}</b>
+      {second}
+    </time>
+    <div>
+      <h3>{title}</h3>
+      <p>剩余天数：{removeTags(left)}</p>
+    </div>
+  </article>
+)
+ScheduleLine.props = ['when', 'title', 'left']
+
+export const toDay = (date: string) => DateFormat.format(date, 'MM/dd')
+export const toTime = (date: string) => DateFormat.format(date, 'hh:mm')
+
+/** Heads the items of one day. */
+export const DayHead: FunctionalComponent<{ day: string }> = ({ day }) => (
+  <header class="sc-head">
+    <h2>我的日程</h2>
+    {DateFormat.format(day, 'MM月dd日 W')}
+  </header>
+)
+DayHead.props = ['day']

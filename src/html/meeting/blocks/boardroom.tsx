@@ -1,0 +1,38 @@
+import type { FunctionalComponent } from 'vue'
+import './boardroom.css'
+import type { BookedBoardroom } from '@/records/MeetingService'
+import { IconPlus } from '@/widgets/icons'
+
+type Booking = BookedBoardroom['MeetingsList'][number]
+interface RoomProps {
+  room: BookedBoardroom
+  onOpen: (booking: Booking) => void
+  /** Only where a room can still be booked. */
+  onBook?: () => void
+}
+
+/** A meeting room with what it offers, and who has it when. */
+export const Boardroom: FunctionalComponent<RoomProps> = ({ room, onOpen, onBook }) => (
+  <section class="br-room">
+    <header>
+      <h2>{room.RoomName}</h2>
+      {[`${room.RoomCapacity}人`, ...(room.DeviceNames?.split(',') ?? [])].join(' | ')}
+    </header>
+    {room.MeetingsList.map((booking) => (
+      <button key={booking.MeetingId} type="button" onClick={() => onOpen(booking)}>
+        <time>
+          {booking.StartTime}~{booking.EndTime}
+        </time>
+        <b>{booking.MeetingTheme}</b>
+        {booking.MeetingInitiatorName}
+      </button>
+    ))}
+    {onBook && (
+      <button type="button" class="book" onClick={onBook}>
+        <IconPlus />
+        预定会议室
+      </button>
+    )}
+  </section>
+)
+Boardroom.props = ['room', 'onOpen', 'onBook']

@@ -1,0 +1,52 @@
+import { defineComponent, ref } from 'vue'
+import './groupPicture.css'
+import { mustBeComplete } from '@/core/completeness'
+import { GetStoredFileUrl } from '@/core/transport'
+import type { UploadedFile } from '@/records/AttachFilesService'
+import { GetOssObjectUri } from '@/services/downloads'
+import { UploadFile } from '@/services/uploads'
+import { FromCamera } from '@/shell/device/camera'
+import { KivTips } from '@/shell/dialogs'
+import { IconUsers } from '@/widgets/icons'
+
+interface PictureProps {
+  /** The path of the picture that the group has already. */
+  photo: string
+  onStored: (file: UploadedFile) => void
+}
+
+/** The picture of a chat group; a tap chooses another. The group isn't saved before it has been sent. */
+export const GroupPicture = defineComponent(
+  (props: PictureProps) => {
+    const address = ref('')
+    const isSending = ref(false)
+    mustBeComplete(async () => {
+      if (isSending.value) KivTips('图片正在上传，请稍候')
+      return !isSending.value
+    })
+
+    async function choose() {
+      const [picture] = await FromCamera()
+      const sending = picture && UploadFile(picture, { relTable: 'MessageGroup' })
+      if (!sending) return
+      isSending.value = true
+      const stored = await sending
+      isSending.value = false
+      if (!stored) return KivTips('上传失败')
+      address.value = await addressOf(stored)
+      props.onStored(stored)
+    }
+    return () => {
+      const shown = address.value || (props.photo && GetStoredFileUrl(props.photo))
+      return (
+        <button type="button" class="gp-picture" aria-label="选择群头像" disabled={isSending.value} onClick={choose}>
+          {shown ? <img src={shown} alt="" /> : <IconUsers />}
+        </button>
+      )
+    }
+  },
+  { props: ['photo', 'onStored'] },
+)
+
+const addressOf = async ({ FileUrl, FileFlag }: UploadedFile) =>
+  FileFlag === '2' ? GetOssObjectUri(FileUrl) : GetStoredFileUrl(FileUrl)

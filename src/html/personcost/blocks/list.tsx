@@ -1,0 +1,73 @@
+import type { ClientPage } from '@/core/page'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import { tabbedList } from '@/layouts/tabbedList'
+import type { ClaimConditions, ClaimRow } from '@/records/FinancialService'
+import { enumRightCode as right } from '@/records/rights'
+import { nameMoneyState } from '@/rules/approvals'
+import { DateFormat } from '@/rules/dates'
+import { facts, named, Row } from '@/widgets/row'
+
+export interface ClaimListPage {
+  offers: { queryList(conditions?: ClaimConditions): void }
+}
+
+export const claimRights = [right.MyPersonalCost_YiPiBaoXiao, right.MyPersonalCost_AllFirm]
+const tabs = [
+  { label: '我的申请', query: { queryType: 0 } },
+  { label: '待我审批', rights: claimRights, query: { queryType: 1 }, decides: true },
+  { label: '我已审批', rights: claimRights, query: { queryType: 2 } },
+  { label: '流程监控', rights: [right.MyPersonalCost_AllFirm], query: { queryType: 3 } },
+] as const
+
+interface Place {
+  first?: number
+  /** Where claims can be changed; in the approval centre they are only read and decided. */
+  isOwn?: boolean
+}
+/** Claims for costs, as their applicants and as their approvers find them. */
+export const claimList = (
+  page: ClientPage<'personcost/personcost_list_f' | 'personcost/personcost_audit_list_f'>,
+  { first, isOwn = false }: Place,
+) =>
+  tabbedList(page, {
+    url: GetActionUrl('GetPersonalCostList', 'FinancialService'),
+    tabs,
+    barRights: claimRights,
+    first,
+    row: (row) => (
+      <ClaimLine key={row.CostID} claim={row} approvers={isOwn ? row.ApprovePsnNames : row.NowStepAppPsnNames} />
+    ),
+    open({ CostID, CostState, NowStepFlag }, tab) {
+      const given = isOwn ? { CostID, CostState, NowStepFlag } : { CostID }
+      page.OpenWindowPage('decides' in tab ? 'personcost/personcost_audit_w' : 'personcost/personcost_info_w', given)
+    },
+    actions: [
+      {
+        label: '修改',
+        shown: ({ CostState }, tab) => isOwn && CostState !== 1 && !('decides' in tab),
+        run: ({ CostID }) => page.OpenWindowPage('personcost/personcost_add_w', { CostID }),
+      },
+      {
+        label: '删除',
+        shown: ({ CostState }) => isOwn && CostState !== 1,
+        send: ({ CostID }) =>
+          myConfirmSubmit({
+            url: GetActionUrl('DelPersonCost', 'FinancialService'),
+            data: { CostID },
+            type: 'DelData',
+          }),
+      },
+    ],
+  })
+
+const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers: string | null }) => (
+  <Row
+    title={claim.CostContent || '无备注'}
+    lines={[
+      [facts(named('合计金额：', `${claim.AddMoney}元`), claim.CaseName)],
+      [facts(`领款人:${claim.AddGetName}`, DateFormat.format(claim.AddDate, 'yyyy年MM月dd日'))],
+    ]}
+    state={nameMoneyState(claim.TaskState, approvers)}
+  />
+)

@@ -1,0 +1,101 @@
+import { defineComponent, ref, shallowRef, watch } from 'vue'
+import './checklist.css'
+import { myConfirmSubmit, mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { TaskCheckItem } from '@/records/TaskService'
+import { IconPlus, IconX } from '@/widgets/icons'
+import { KivTick } from '@/widgets/tick'
+
+interface ChecklistProps {
+  taskId: number
+  items: readonly TaskCheckItem[]
+  locked?: boolean
+}
+
+/** What has to be looked after in a task. Every change is saved at once. */
+export const TaskChecklist = defineComponent(
+  (props: ChecklistProps) => {
+    const items = shallowRef(props.items)
+    const typed = ref('')
+    const isOpen = ref(false)
+    const isSending = ref(false)
+    watch(
+      () => props.items,
+      (now) => {
+        items.value = now
+      },
+    )
+
+    async function add(event: Event) {
+      event.preventDefault()
+      const CheckContent = typed.value.trim()
+      if (!CheckContent || isSending.value) return
+      isSending.value = true
+      const url = GetActionUrl('SaveCheckItem', 'TaskService')
+      const answer = await mySubmit({ url, data: { CheckContent, TaskId: props.taskId }, type: 'UpdateData' })
+      isSending.value = false
+      if (!answer.ok || !answer.data?.result) return
+      items.value = [...items.value, { ItemId: answer.data.itemId, CheckContent, FinishFlag: 0 }]
+      stop()
+    }
+    function stop() {
+      typed.value = ''
+      isOpen.value = false
+    }
+    async function turn({ ItemId }: TaskCheckItem, isDone: boolean) {
+      const FinishFlag = isDone ? 1 : 0
+      const url = GetActionUrl('UpdateFinish', 'TaskService')
+      const answer = await mySubmit({ url, data: { ItemId, FinishFlag }, type: 'SubmitData' })
+      if (answer.ok) items.value = items.value.map((item) => (item.ItemId === ItemId ? { ...item, FinishFlag } : item))
+    }
+    async function remove({ ItemId }: TaskCheckItem) {
+      const url = GetActionUrl('DelCheckItem', 'TaskService')
+      const answer = await myConfirmSubmit({ url, data: { ItemId }, type: 'DelData' })
+      if (answer?.ok) items.value = items.value.filter((item) => item.ItemId !== ItemId)
+    }
+
+    const drawItem = (item: TaskCheckItem) => (
+      <div key={item.ItemId} class="tc-item">
+        <KivTick value={item.FinishFlag === 1} locked={props.locked} onChange={(isDone) => turn(item, isDone)}>
+          <span class={{ done: item.FinishFlag === 1 }}>{item.CheckContent}</span>
+        </KivTick>
+        {!props.locked && (
+          <button type="button" aria-label={`删除${item.CheckContent}`} onClick={() => remove(item)}>
+            <IconX />
+          </button>
+        )}
+      </div>
+    )
+    return () => (
+      <section class="tc-list">
+        {items.value.map(drawItem)}
+        {props.locked && !items.value.length && <p>暂无检查项</p>}
+        {!props.locked && (
+          <form onSubmit={add}>
+            <label>
+              <IconPlus />
+              <input
+                value={typed.value}
+                placeholder="添加检查项"
+                enterkeyhint="done"
+                onFocus={() => (isOpen.value = true)}
+                onInput={(event) => (typed.value = (event.target as HTMLInputElement).value)}
+              />
+            </label>
+            {isOpen.value && (
+              <>
+                <button type="submit" disabled={isSending.value}>
+                  添加
+                </button>
+                <button type="button" onClick={stop}>
+                  取消
+                </button>
+              </>
+            )}
+          </form>
+        )}
+      </section>
+    )
+  },
+  { props: ['taskId', 'items', 'locked'] },
+)

@@ -1,0 +1,36 @@
+import type { VNodeChild } from 'vue'
+import './duration.css'
+import { countMinutes, type Duration, splitMinutes } from '@/rules/duration'
+
+/** The control of a duration, for a field that `fills` the minutes. */
+export const durationBoxes = (r: Duration): VNodeChild => (
+  <div class="du-boxes">
+    {drawBox(r, 'hour', 3)}小时
+    {drawBox(r, 'minute', 2)}分
+  </div>
+)
+
+function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
+  function type({ target }: Event) {
+    const box = target as HTMLInputElement
+    box.value = box.value.replace(/\D/g, '')
+    r[part] = box.value
+    r.minutes = countMinutes(r)
+  }
+  return (
+    <input
+      inputmode="numeric"
+      placeholder="0"
+      aria-label={part === 'hour' ? '小时' : '分'}
+      maxlength={length}
+      value={r[part]}
+      onFocus={() => {
+        if (!Number(r[part])) r[part] = '' // ready to be typed into
+      }}
+      onInput={type}
+      onChange={() => {
+        if (Number(r.minute) > 60) Object.assign(r, splitMinutes(r.minutes))
+      }}
+    />
+  )
+}

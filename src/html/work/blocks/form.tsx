@@ -1,0 +1,175 @@
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
+import type { Field } from '@/layouts/field'
+import type { SysSwitchs } from '@/records/AccountService'
+import type { AttachmentFile } from '@/records/AttachFilesService'
+import type { Bounds } from '@/rules/days'
+import { type Duration, minutesBetween, splitMinutes } from '@/rules/duration'
+import { KivAlert } from '@/shell/dialogs'
+import { NOTHING, type Picked } from '@/widgets/picked'
+import type { Option } from '@/widgets/select'
+import { durationBoxes } from './duration'
+
+/** A work log as it is typed. */
+export interface WorkEntry extends Duration {
+  project: Picked
+  orderer: Picked
+  client: Picked
+  worker: Picked
+  partners: Picked
+  date: string
+  start: string
+  end: string
+  type: string
+  /** 发文报批: to whom the paper goes for approval. */
+  toTaker: boolean
+  toChecker: boolean
+  toOrderer: boolean
+  copied: Picked
+  reviewer: Picked
+  place: string
+  content: string
+  files: string
+}
+
+/** The three categories of work, by their code; each has a switch for its review. */
+export const CATEGORIES = [
+  { name: '业务工作', review: 'CaseWorkApp' },
+  { name: '业务开拓', review: 'ReadyCaseWorkApp' },
+  { name: '所务工作', review: 'NotCaseWorkApp' },
+] as const satisfies readonly { name: string; review: keyof SysSwitchs }[]
+
+const PLACES = ['本所', '客户单位', '法院', '其他']
+
+/** What the fields depend on. */
+interface Setting {
+  category: number
+  types: readonly Option[]
+  /** The category's switch: "1" needs a reviewer, "0" has none, anything else leaves it open. */
+  review?: string
+  /** Some firms want to know from when to when. */
+  needsTimes?: boolean
+  bounds?: Bounds
+  link?: () => { text: string; run: () => void }
+  /** The short layout leaves out what is seldom changed. */
+  isShort?: boolean
+  /** A log that is there already. */
+  id?: number
+  /** A place that is none of the usual ones. */
+  place?: string
+  listed: (files: readonly AttachmentFile[]) => void
+}
+
+export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
+  const { category, types, review, needsTimes = false, bounds, link, isShort, id, place = '其他', listed } = setting
+  const isAhead = category === 1 // before there is a case
+  const isWhole = () => !isShort
+  const other = PLACES.includes(place) ? '其他' : place
+
+  return [
+    { label: `工作内容（${CATEGORIES[category]?.name} ）`, heading: true, link },
+    {
+      label: '项目：',
+      pick: 'project',
+      from: 'public/proj_sel_w',
+      param: { qryType: '1' },
+      hint: '请选择项目',
+      shown: () => !isAhead,
+      required: category === 0,
+      changed: findReviewer,
+    },
+    {
+      label: '交办人：',
+      pick: 'orderer',
+      from: 'public/psn_sel_w',
+      hint: '请选择交办人',
+      shown: () => isAhead,
+      required: isAhead && !!id,
+      changed: ({ orderer }) => (id ? { reviewer: orderer } : undefined),
+    },
+    {
+      label: '相关客户：',
+      pick: 'client',
+      from: 'public/client_sel_w',
+      hint: '请选择客户',
+      shown: () => isAhead && !id,
+    },
+    {
+      label: '律师名称：',
+      pick: 'worker',
+      from: 'public/psn_sel_w',
+      hint: '请选择律师',
+      shown: isWhole,
+      required: true,
+    },
+    {
+      label: '合作律师：',
+      pick: 'partners',
+      from: 'public/psn_sel_w',
+      many: true,
+      hint: '请选择合作律师',
+      shown: isWhole,
+    },
+    { label: '完成日期：', date: 'date', bounds: () => bounds, required: true },
+    {
+      label: '工作时间：',
+      date: 'start',
+      to: 'end',
+      mode: 'time',
+      shown: isWhole,
+      required: needsTimes && !isShort,
+      changed: measure,
+    },
+    { label: '自报时长：', own: durationBoxes, fills: 'minutes', hint: '请填写自报时长', required: true },
+    { label: '工作类型：', choice: 'type', of: types, required: true },
+    {
+      label: '发文报批：',
+      ticks: isAhead
+        ? [['toOrderer', '交办人']]
+        : [
+            ['toTaker', '承接人'],
+            ['toChecker', '审查人'],
+          ],
+      shown: isWhole,
+    },
+    {
+      label: '抄送：',
+      pick: 'copied',
+      from: 'public/psn_sel_w',
+      many: true,
+      hint: '请选择抄送人',
+      shown: isWhole,
+    },
+    {
+      label: '工时审查人：',
+      pick: 'reviewer',
+      from: 'public/psn_sel_w',
+      hint: '请选择工时审查人',
+      shown: () => review !== '0' && !(isShort && category === 0),
+      required: review === '1',
+    },
+    {
+      label: '工作地点：',
+      choice: 'place',
+      of: PLACES.map((name) => [name === '其他' ? other : name, name] as const),
+    },
+    { label: '工作描述：', text: 'content', as: 'long', hint: '请输入工作描述', required: true },
+    { label: '上传附件', files: 'files', table: 'WorkAttachFiles', id: () => id ?? '', listed },
+  ]
+}
+
+/** Who took a case on reviews the work on it; the reviewer of a case that was chosen before never stays. */
+async function findReviewer({ project: { val: CaseID } }: WorkEntry): Promise<Partial<WorkEntry> | undefined> {
+  if (!CaseID) return undefined
+  const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
+  const { TackPsnID, TackPsnName = '' } = (answer.ok && answer.data) || {}
+  return { reviewer: TackPsnID ? { val: `${TackPsnID}`, text: TackPsnName } : NOTHING }
+}
+
+/** A new time makes the duration anew, as soon as there are two. */
+function measure({ start, end }: WorkEntry): Partial<WorkEntry> {
+  const minutes = start && end && minutesBetween(start, end)
+  if (minutes) return splitMinutes(minutes)
+  if (start && end) KivAlert('结束时间应该大于开始时间！')
+  return { minutes: '' }
+}

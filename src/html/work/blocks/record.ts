@@ -1,0 +1,128 @@
+import { CC } from '@/core/context'
+import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
+import { settings } from '@/core/settings'
+import { GetActionUrl } from '@/core/transport'
+import type { AttachmentFile } from '@/records/AttachFilesService'
+import type { WorkLog, WorkLogForm } from '@/records/WorkService'
+import { DateFormat } from '@/rules/dates'
+import { NO_TIME, splitMinutes } from '@/rules/duration'
+import { NOTHING, toPicked } from '@/widgets/picked'
+import { threeKeys } from '@/widgets/pickField'
+import type { Option } from '@/widgets/select'
+import { CATEGORIES, type WorkEntry } from './form'
+
+/** What the firm wants of a work log. */
+export async function loadWorkRules() {
+  const [switches, { TimedWorkCorpID }] = await Promise.all([GetSysSwitchs(), settings()])
+  /** The switch for the review of a category. */
+  function reviewOf(category: number) {
+    const review = CATEGORIES[category]?.review
+    return review && switches[review]
+  }
+  return { reviewOf, needsTimes: CC.CorpID === TimedWorkCorpID }
+}
+/** The kinds of work of a category, or of all; nothing when they didn't come. */
+export async function loadWorkTypes(TypeID: number | string): Promise<readonly Option[] | undefined> {
+  const url = GetActionUrl('GetWorkTypeList', 'WorkService')
+  const answer = await mySubmit({ url, data: { TypeID }, showLoading: false, quiet: true })
+  return answer.ok ? answer.data?.map((type) => [`${type.TypeID}`, type.TypeName]) : undefined
+}
+
+export const newWork = (): WorkEntry => ({
+  project: NOTHING,
+  orderer: NOTHING,
+  client: NOTHING,
+  worker: { val: `${CC.UserID}`, text: CC.UserName },
+  partners: NOTHING,
+  date: DateFormat.format(new Date()),
+  start: '',
+  end: '',
+  ...NO_TIME,
+  type: '',
+  toTaker: false,
+  toChecker: false,
+  toOrderer: false,
+  copied: NOTHING,
+  reviewer: NOTHING,
+  place: '本所',
+  content: '',
+  files: '',
+})
+
+/** A stored log in its form. Its reviewer is offered again only where one is needed. */
+export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
+  project: toPicked(log.CaseID, log.CaseName),
+  orderer: toPicked(log.WorkOrderPersonID, log.WorkOrderPersonName),
+  client: toPicked(log.ClientID1, log.ClientName1),
+  worker: toPicked(log.WorkPsnID, log.WorkPsnName),
+  partners: toPicked(log.WorkPartnerIDs, log.WorkPartnerNames),
+  date: DateFormat.format(log.WorkDate),
+  start: DateFormat.format(log.StartTime, 'hh:mm'),
+  end: DateFormat.format(log.StopTime, 'hh:mm'),
+  ...splitMinutes(log.AddMinute),
+  type: `${log.TypeID || ''}`,
+  toTaker: log.TakePsnFlag === 1,
+  toChecker: log.DocPsnFlag === 1,
+  toOrderer: log.WorkOrdPsnFlag === 1,
+  copied: toPicked(log.CopierIDs, log.CopierNames),
+  reviewer: review === '1' ? toPicked(log.TimeCheckPsnID, log.TimeCheckPsnName) : NOTHING,
+  place: log.WorkAddress,
+  content: log.WorkContent,
+  files: '',
+})
+
+interface Context {
+  category: number
+  types: readonly Option[]
+  files: readonly AttachmentFile[]
+  /** The log to change. */
+  log?: WorkLog
+}
+export const saveWork = (r: WorkEntry, context: Context) =>
+  mySubmit({
+    url: GetActionUrl('SaveWorkForm', 'WorkService'),
+    data: writeWork(r, context),
+    isPost: true,
+    type: context.log ? 'UpdateData' : 'AddData',
+  })
+
+/** Everything that the form holds, shown or not. */
+const writeWork = (r: WorkEntry, { category, types, files, log }: Context): WorkLogForm => ({
+  ...(log && { hidWorkID: `${log.WorkID}`, hidTaskID: `${log.TaskID}` }),
+  ...threeKeys('txtCase', r.project, 'public/proj_sel_w'),
+  ...threeKeys('txtWorkOrderPersonID', r.orderer, 'public/psn_sel_w'),
+  ...threeKeys('txtClient', r.client, 'public/client_sel_w'),
+  ...threeKeys('txtWorkPsnID', r.worker, 'public/psn_sel_w'),
+  ...threeKeys('txtWorkPartnerIDs', r.partners, 'public/psn_sel_w'),
+  ...threeKeys('txtSendPsnIDs', r.copied, 'public/psn_sel_w'),
+  ...threeKeys('txtTimeCheckPsn', r.reviewer, 'public/psn_sel_w'),
+  txtWorkDate: r.date,
+  txtStartTime: r.start,
+  txtEndTime: r.end,
+  StartTime: `${r.date} ${r.start}`.trim(),
+  EndTime: `${r.date} ${r.end}`.trim(),
+  txtHour: r.hour,
+  txtMinute: r.minute,
+  hidWorkMinute: r.minutes,
+  selWorkType: r.type,
+  WorkTypeName: types.find(([type]) => type === r.type)?.[1] ?? '',
+  chkTakePsnFlag: r.toTaker ? 'on' : '',
+  chkDocPsnFlag: r.toChecker ? 'on' : '',
+  chkWorkOrdPsnFlag: r.toOrderer ? 'on' : '',
+  TakeFlag: r.toTaker,
+  DocFlag: r.toChecker,
+  WorkOrdPsnFlag: r.toOrderer,
+  rdoAddress: r.place,
+  txtWorkContent: r.content,
+  ...writeFiles(files),
+  ...(files.length && { FileList: JSON.stringify(files.map(({ FileID }) => ({ FileID }))) }),
+  BigType: category,
+  BigTypeName: CATEGORIES[category]?.name ?? '',
+})
+
+/** The files of a log, each with its kind of document, as its form and its review send them. */
+export const writeFiles = (files: readonly AttachmentFile[]) => ({
+  ...Object.fromEntries(files.map(({ FileID, RelationIDType }) => [`hidRelType_${FileID}`, RelationIDType])),
+  hid_btnAddFile: files.map(({ FileID }) => FileID).join(),
+})
