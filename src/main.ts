@@ -8,6 +8,7 @@ import msg_menu_f from './html/message/msg_menu_f'
 import type { FolderOfPages } from './layouts/folder'
 import { startApp } from './services/startup'
 import { KivTips } from './shell/dialogs'
+import { catchMistakes } from './shell/mistakes'
 import { isApi } from './shell/mode'
 import type { PageCode } from './shell/pages'
 import { Alone, Stage } from './shell/stage'
@@ -45,14 +46,14 @@ async function loadFolder(path: string) {
 const { open, ...given } = Object.fromEntries(new URLSearchParams(location.search))
 if (isApi) {
   startApp()
-  createApp(Stage).mount('#app')
+  catchMistakes(createApp(Stage)).mount('#app')
   openWindow('index', {}, { isTab: true })
   if (open) openWindow(open, given)
   fetchTheRest(Object.keys(folders))
   if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))
 } else {
   openWindow(location.pathname.slice('/html/'.length).replace(/\.html$/, ''), given)
-  createApp(Alone).mount('#app')
+  catchMistakes(createApp(Alone)).mount('#app')
 }
 
 /** Most of a slow first visit is code that is evaluated after the tap: so it is evaluated before. */

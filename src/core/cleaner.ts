@@ -2,7 +2,7 @@ import DOMPurify, { type Config } from 'dompurify'
 import { isWebAddress } from '@/rules/texts'
 
 /** Markup from people or the server, safe to show. */
-export const getConvertHtml = (html?: string | null): string => cleaner.sanitize(html ?? '', RULES)
+export const getConvertHtml = (html?: string): string => cleaner.sanitize(html ?? '', RULES)
 
 /** The same for the editor, which takes nodes. */
 export const cleanFragment = (html: string): DocumentFragment =>

@@ -1,3 +1,4 @@
+import { Unreached } from '@/shell/page'
 import type { Given, Page, PageCode, PageName, Started } from '@/shell/pages'
 import { CC } from './context'
 import { askRights, askSimpleRights, type Rights } from './rights'
@@ -36,7 +37,7 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
       before?.(given as Given<N>),
     ])
     // without them it would be an empty page; this way it says so, and can be opened again
-    if (!rights || !simpleRights) throw new Error('The server was not reached')
+    if (!rights || !simpleRights) throw new Unreached()
     return { rights, simpleRights, known }
   }
   function tellServer(isWindow: boolean) {

@@ -1,8 +1,13 @@
-import { HideMask, KivAlert, KivConfirm, KivTips, ShowMask } from '@/shell/dialogs'
-import { type ActionUrl, ask } from './transport'
+import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
+import { HideMask, loadFor, ShowMask } from '@/shell/work'
+import { type ActionUrl, ask, type Reply } from './transport'
 
 /** What a request tells: the result, or why there is none. */
 export type Answer<T> = { ok: true; data: T } | { ok: false; why: 'no' | 'refused' | 'unreachable' }
+
+/** What a save tells: it is ok only when the server has said yes. */
+export type Saved<T = unknown> = Answer<T & {}>
+type Saving = { type: Exclude<keyof typeof TEXTS, 'QueryData' | 'None'> } | { isSave: true }
 
 export interface Submit<Ask, Data> {
   url: ActionUrl<Ask, Data> | Promise<ActionUrl<Ask, Data>>
@@ -11,6 +16,10 @@ export interface Submit<Ask, Data> {
   isPost?: boolean
   /** Chooses the texts that the user sees. */
   type?: keyof typeof TEXTS
+  /** It changes something, and brings its own texts; a `type` that names a deed says so already. */
+  isSave?: true
+  /** Of the few saves that answer nothing when all went well. For any other an empty answer is a no. */
+  isEmptyYes?: true
   /** Nobody waits for the answer: a refusal shows nothing. */
   quiet?: true
   showLoading?: false
@@ -19,35 +28,25 @@ export interface Submit<Ask, Data> {
   errorInfo?: string
 }
 
-/** Sends at once. Every failure comes back as an answer; the texts that belong to it are shown here. */
-export async function mySubmit<Ask, Data>(submit: Submit<Ask, Data>): Promise<Answer<Data>> {
-  return carryOut(submit, TEXTS[submit.type ?? 'None'])
+/**
+ * Sends at once. Every failure comes back as an answer; the texts that belong to it are shown here.
+ * A load says nothing once its page is closed; a save tells how it ended wherever the user is by then.
+ */
+export function mySubmit<Ask, Data>(submit: Submit<Ask, Data> & Saving): Promise<Saved<Data>>
+export function mySubmit<Ask, Data>(submit: Submit<Ask, Data>): Promise<Answer<Data | undefined>>
+export function mySubmit<Ask, Data>({ type = 'None', ...submit }: Submit<Ask, Data>) {
+  return submit.isSave || (type !== 'None' && type !== 'QueryData')
+    ? save(submit, TEXTS[type])
+    : load(submit, TEXTS[type])
 }
 
-/** Asks first; nothing when the user would rather not. */
+/** Asks first, then saves; nothing when the user would rather not. */
 export async function myConfirmSubmit<Ask, Data>(
-  submit: Omit<Submit<Ask, Data>, 'type'> & { type?: keyof typeof CONFIRM_TEXTS; content?: string },
-): Promise<Answer<Data> | undefined> {
+  submit: Sent<Ask, Data> & { type?: keyof typeof CONFIRM_TEXTS; content?: string },
+): Promise<Saved<Data> | undefined> {
   const { content, type = 'None', ...rest } = submit
   const { question, ...texts } = CONFIRM_TEXTS[type]
-  if (await KivConfirm(content ?? question, { ends: type.startsWith('Del') })) return carryOut(rest, texts)
-}
-
-async function carryOut<Ask, Data>(submit: Omit<Submit<Ask, Data>, 'type'>, texts: Texts): Promise<Answer<Data>> {
-  const { url, data, isPost, quiet, showLoading = true } = submit
-  const { successInfo = texts.success, failInfo = texts.failure, errorInfo = texts.error } = submit
-  if (showLoading) ShowMask()
-  const reply = await ask(await url, data, { isPost })
-  if (showLoading) HideMask()
-
-  if (reply.ok) {
-    if (reply.isPlainYes) tell(successInfo)
-    return { ok: true, data: reply.data }
-  }
-  if (reply.why === 'no') tell(failInfo)
-  if (reply.why === 'unreachable') tell(errorInfo)
-  if (reply.why === 'refused' && !quiet) tell(reply.message.replace('error:', ''))
-  return { ok: false, why: reply.why }
+  if (await KivConfirm(content ?? question, { ends: type.startsWith('Del') })) return save(rest, texts)
 }
 
 /** Loads one record for a sheet or a form; what went wrong is said in an alert, which nobody waits for. */
@@ -55,12 +54,43 @@ export async function askRecord<Ask, Data>(
   url: ActionUrl<Ask, Data>,
   data: NoInfer<Ask>,
 ): Promise<Answer<NonNullable<Data>>> {
-  ShowMask()
-  const reply = await ask(url, data, { isWidget: true })
-  HideMask()
-  if (reply.ok) return reply.data ? { ok: true, data: reply.data } : { ok: false, why: 'no' }
-  KivAlert(reply.why === 'refused' ? reply.message : QUERY_FAILED)
+  const { reply, isLeft } = await loadFor(ask(url, data, { isWidget: true }))
+  if (reply.ok) return isRecord(reply.data) ? { ok: true, data: reply.data } : NO
+  if (!isLeft) KivAlert((reply.why === 'refused' && reply.message) || QUERY_FAILED)
   return reply
+}
+/** Anything else would open as an empty form, and be saved as a new record. */
+const isRecord = <T>(data: T): data is T & {} => typeof data === 'object' && !Array.isArray(data)
+
+/** The rows of an answer; none when it failed. */
+export const rowsOf = <Row>(answer: Answer<readonly Row[] | undefined>): readonly Row[] =>
+  answer.ok && Array.isArray(answer.data) ? answer.data : []
+
+type Sent<Ask, Data> = Omit<Submit<Ask, Data>, 'type'>
+const NO = { ok: false, why: 'no' } as const
+const post = async <Ask, Data>({ url, data, isPost }: Sent<Ask, Data>) => ask(await url, data, { isPost })
+
+async function load<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Answer<Data | undefined>> {
+  const { reply, isLeft } = await loadFor(post(submit), submit.showLoading)
+  if (!isLeft) tell(wordReply(reply, submit, texts))
+  return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
+}
+
+async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Saved<Data>> {
+  const work = submit.showLoading === false ? undefined : ShowMask()
+  const reply = await post(submit)
+  if (work) HideMask(work)
+  const data = reply.ok && (reply.data || (submit.isEmptyYes as Data))
+  tell(wordReply(reply.ok && !data ? NO : reply, submit, texts))
+  return data ? { ok: true, data } : { ok: false, why: reply.ok ? 'no' : reply.why }
+}
+
+/** A refusal without a reason reads like a no. */
+function wordReply<Ask, Data>(reply: Reply<Data>, submit: Sent<Ask, Data>, texts: Texts) {
+  const { successInfo = texts.success, failInfo = texts.failure, errorInfo = texts.error } = submit
+  if (reply.ok) return reply.isPlainYes ? successInfo : undefined
+  if (reply.why === 'refused') return submit.quiet ? undefined : reply.message.replace('error:', '') || failInfo
+  return reply.why === 'no' ? failInfo : errorInfo
 }
 
 const tell = (text: string | undefined) => text && KivTips(text)

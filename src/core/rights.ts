@@ -1,6 +1,6 @@
 import type { SysSwitchs } from '@/records/AccountService'
 import { CC } from './context'
-import { mySubmit } from './requests'
+import { mySubmit, rowsOf } from './requests'
 import { type Settings, settings } from './settings'
 import { GetActionUrl } from './transport'
 
@@ -16,7 +16,7 @@ export async function askRights(codes: readonly number[]): Promise<Rights | unde
   const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
   if (!answer.ok && answer.why === 'unreachable') return
   const rights = noneOf(codes)
-  if (answer.ok) for (const { MenuRightCode } of answer.data ?? []) rights[MenuRightCode] = true
+  for (const { MenuRightCode } of rowsOf(answer)) if (MenuRightCode) rights[MenuRightCode] = true
   return rights
 }
 export async function askSimpleRights(codes: readonly string[]): Promise<Rights | undefined> {
@@ -39,8 +39,9 @@ export async function CheckTaskManager() {
   return { isRestricted, isManager }
 }
 
-/** The firm's switches, asked anew each time; none is on when the lookup fails. */
+/** The firm's switches, as texts and asked anew each time; none is on when the lookup fails. */
 export async function GetSysSwitchs(): Promise<SysSwitchs> {
   const answer = await mySubmit({ url: GetActionUrl('GetSysSwitchs', 'AccountService'), data: {}, showLoading: false })
-  return (answer.ok && answer.data) || {}
+  const switches = Object.entries((answer.ok && answer.data) || {})
+  return Object.fromEntries(switches.map(([name, value]) => [name, `${value}`]))
 }

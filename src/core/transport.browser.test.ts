@@ -15,6 +15,12 @@ test('an answer is a result, a no, a refusal, or none at all', () => {
     ['{"IsSuccess":true,"Data":"0"}', { data: 0 }],
     ['{"IsSuccess":true,"Data":"立项成功"}', { data: '立项成功' }],
     ['{"IsSuccess":true}', { data: undefined }],
+    ['{"Data":"2026.10"}', { data: '2026.10' }],
+    ['{"Data":"20260001000000000123"}', { data: '20260001000000000123' }],
+    [
+      '{"Data":{"Code":"007","Name":null,"Rows":[null,{"Hour":0,"Note":null}]}}',
+      { data: { Code: '007', Rows: [{ Hour: 0 }] } },
+    ],
     ['{"Data":"[]"}', { data: [] }],
     ['{"IsSuccess":true,"Data":"False"}', 'no'],
     ['{"IsSuccess":true,"Data":"false"}', 'no'],

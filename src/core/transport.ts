@@ -1,6 +1,7 @@
 import type { Identity, PlainText, ServiceResult } from '@/records/envelope'
 import { isWebAddress, lrtrim } from '@/rules/texts'
-import { HideMask, KivTips, ShowMask } from '@/shell/dialogs'
+import { KivTips } from '@/shell/dialogs'
+import { HideMask, ShowMask } from '@/shell/work'
 import { CC } from './context'
 import { settings } from './settings'
 
@@ -33,7 +34,7 @@ export const GetStoredFileUrl = (path: string) => GetImageFullUrl(path.replace('
 
 /** What an action answered. A no is no success, whether it came as a text or as a value. */
 export type Reply<T> =
-  | { ok: true; data: T; envelope: ServiceResult; isPlainYes: boolean }
+  | { ok: true; data: T | undefined; envelope: ServiceResult; isPlainYes: boolean }
   | { ok: false; why: 'no' }
   | { ok: false; why: 'refused'; message: string }
   | { ok: false; why: 'unreachable' }
@@ -73,10 +74,10 @@ let lookups = 0
  */
 export async function SetAppSrvUrl(accountName: string): Promise<boolean> {
   const own = ++lookups
-  ShowMask()
+  const work = ShowMask()
   const url = await GetMasterActUrl('GetAppSrvUrlByAccount', 'ProductService')
   const answer = await send(url, { t: `${Date.now()}`, accountName, productID: `${CC.ProductID}` })
-  HideMask()
+  HideMask(work)
   if (own !== lookups) return false
 
   const envelope = readRecord(answer)
@@ -134,7 +135,7 @@ export function readEnvelope<T>(answer: string | undefined): Reply<T> {
   if (data === false) return { ok: false, why: 'no' }
   return {
     ok: true,
-    data: data as T,
+    data: data as T | undefined,
     envelope,
     isPlainYes: data === true && envelope.Data !== true && envelope.Data !== 'true',
   }
@@ -142,13 +143,24 @@ export function readEnvelope<T>(answer: string | undefined): Reply<T> {
 
 /** `Data` holds a value, the JSON text of one, or a plain text, of which "True" and "False" are yes and no. */
 function readValue(data: unknown): unknown {
-  if (data === '' || data === null || data === 0) return undefined
-  if (typeof data !== 'string') return data
+  if (data === '' || data === 0) return undefined
+  if (typeof data !== 'string') return dropNulls(data)
   try {
-    return JSON.parse(data) ?? undefined
+    const value: unknown = JSON.parse(data)
+    // a code like "2026.10" or one of twenty digits would come out of a number as another code
+    return typeof value === 'number' && `${value}` !== data.trim() ? data : dropNulls(value)
   } catch {
     return /^true$/i.test(data) || (/^false$/i.test(data) ? false : data)
   }
+}
+
+/** The server writes null for what is unset, or leaves it out: from here on it is left out. */
+export function dropNulls(value: unknown): unknown {
+  if (typeof value !== 'object' || !value) return value ?? undefined
+  if (Array.isArray(value)) return value.filter((item) => item !== null).map(dropNulls)
+  const record: Record<string, unknown> = {}
+  for (const [name, member] of Object.entries(value)) if (member !== null) record[name] = dropNulls(member)
+  return record
 }
 
 function readRecord(answer: string | undefined): ServiceResult | undefined {

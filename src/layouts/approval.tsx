@@ -3,9 +3,10 @@ import './approval.css'
 import { watchCompleteness } from '@/core/completeness'
 import { refreshAuditCount } from '@/core/counts'
 import type { ClientPage } from '@/core/page'
-import type { Answer } from '@/core/requests'
+import type { Saved } from '@/core/requests'
 import type { Decision } from '@/records/approval'
 import { enumStepApproveState as codes } from '@/records/codes'
+import { attempt, catchDrawing, Retry } from '@/shell/mistakes'
 import type { PageName } from '@/shell/pages'
 import { NOTHING, type Picked } from '@/widgets/picked'
 import type { PickerParam } from '@/widgets/pickField'
@@ -17,13 +18,13 @@ import { type Sheet, sheet } from './sheet'
 export interface ApprovalPage<D, I extends object = object> {
   /** The same as on the page that only shows the request. */
   sheet: Sheet<D>
-  /** Whether the person may decide now, and who must be named when he passes it on. */
-  may: (d: D) => May | false | Promise<May | false>
-  send: (d: D, decided: Decided, inputs: I) => Promise<Answer<unknown>>
-  /** The approval list, loaded anew afterwards. */
-  list: PageName
-  /** What the list is given, where it shows only such requests. */
-  listGiven?: (d: D) => object
+  /** Whether the person may decide now, and who must be named when he passes it on; nothing when that didn't come. */
+  may: (d: D) => May | false | Promise<May | false | undefined>
+  send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
+  /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
+  list: PageName | ((d: D) => readonly [list: PageName, given: object])
+  /** The heading over the decision. */
+  title?: string
   /** The approval centre does not count these. */
   isUncounted?: true
   opinion?: false | (Wording & { required?: boolean; max?: number })
@@ -54,10 +55,8 @@ export interface May {
 export interface Decided {
   state: Decision
   comments: string
-  /** The next approvers, or those who take over; nobody where none were needed. */
-  next: Picked
-  /** Who stands in the field, needed or not: some flows are told with every decision. */
-  picked: Picked
+  /** Who stands in the field, whatever the decision; without a field, those whom the server has proposed. */
+  approvers: Picked
   /** Empty where no step follows. */
   nextStepId: number | ''
 }
@@ -74,18 +73,30 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const isComplete = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
+  const hasFailed = ref(false)
 
   const request = sheet({
     ...approval.sheet,
     async loaded(d) {
       approval.sheet.loaded?.(d)
-      const may = d && (await approval.may(d))
-      if (!may) return
-      if (may.preset) decision.record.next = may.preset
-      if (inputs) Object.assign(more.record, inputs.values(d))
-      allowed.value = may
+      if (d) hasFailed.value = (await attempt(() => allow(d))) === undefined
     },
   })
+  async function allow(d: D) {
+    const may = await approval.may(d)
+    if (!may) return may
+    if (!allowed.value) {
+      decision.record.next = may.preset ?? NOTHING
+      Object.assign(more.record, inputs?.values(d))
+    }
+    allowed.value = may
+    return may
+  }
+  function reload() {
+    hasFailed.value = false
+    request.reload()
+  }
+  const { guard } = catchDrawing(reload)
   const more = fieldTable<I>(
     () => ({}) as I,
     () => (allowed.value && inputs?.fields) ?? [], // their values come with the request
@@ -122,24 +133,22 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     const d = request.record.value
     if (!d || isSending.value) return
     isSending.value = true
+    try {
+      if ((await passes(state)) && (await send(d, state)).ok) FinishAuditPage(page, approval, d)
+    } finally {
+      isSending.value = false
+    }
+  }
+  async function passes(state: Decision) {
     decision.record.isRejection = state === codes.Return
     const needsInputs = state === codes.Pass || inputs?.isAlwaysChecked
-    if (!(await isComplete()) || !decision.check() || (needsInputs && !more.check())) {
-      isSending.value = false
-      return
-    }
+    return (await isComplete()) && decision.check() && (!needsInputs || more.check())
+  }
+  function send(d: D, state: Decision) {
     if (!approval.isUncounted) refreshAuditCount()
-    const { comments, next, isRejection, mode } = decision.record
-    const decided = {
-      state,
-      comments,
-      next: !isRejection && approvers(mode) ? next : NOTHING,
-      picked: next,
-      nextStepId: allowed.value?.nextStepId ?? ('' as const),
-    }
-    const answer = await approval.send(d, decided, more.record)
-    isSending.value = false
-    if (answer.ok && answer.data) FinishAuditPage(page, { ...approval, given: approval.listGiven?.(d) })
+    const { comments, next, mode } = decision.record
+    const { preset = NOTHING, nextStepId = '' } = allowed.value ?? {}
+    return approval.send(d, { state, comments, approvers: approvers(mode) ? next : preset, nextStepId }, more.record)
   }
 
   function drawDecision() {
@@ -151,6 +160,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     const [reject, pass] = buttons
     return (
       <div class={['ap-decide', { long: inputs }]}>
+        {approval.title && <h2>{approval.title}</h2>}
         {inputs && more.draw()}
         {decision.draw()}
         <footer class="bt-bar">
@@ -171,22 +181,29 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       </div>
     )
   }
-  const draw = () => (
-    <>
-      {request.draw()}
-      {allowed.value && drawDecision()}
-    </>
+  /** Nobody decides a request of which anything is missing: its history least of all. */
+  const draw = guard(() =>
+    hasFailed.value || request.flowState() === 'failed' ? (
+      <Retry run={reload} />
+    ) : (
+      <>
+        {request.draw()}
+        {allowed.value && request.flowState() === 'loaded' && drawDecision()}
+      </>
+    ),
   )
   return { draw, focus: more.focus }
 }
 
 /** After a decision: the approval centre counts again, the list loads anew, and the request closes. */
-function FinishAuditPage(
+function FinishAuditPage<D>(
   page: ClientPage<PageName>,
-  { list, given, isUncounted }: { list: PageName; given?: object; isUncounted?: true },
+  { list, isUncounted }: Pick<ApprovalPage<D>, 'list' | 'isUncounted'>,
+  d: D,
 ) {
   if (!isUncounted) page.FrameExecScript((centre) => centre.getAudit(), 'audit/audit_page_f', 'audit/audit_page_w')
   const open = page.OpenWindowPage as (page: PageName, given: object) => void // every list opens without more
-  open(list, { ...given, reload: true })
+  const [name, given] = typeof list === 'function' ? list(d) : [list]
+  open(name, { ...given, reload: true })
   page.CloseWindowPage()
 }

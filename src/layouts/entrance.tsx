@@ -1,6 +1,6 @@
 import { defineComponent, ref } from 'vue'
 import './entrance.css'
-import { BusyBar } from '@/shell/dialogs'
+import { BusyBar } from '@/shell/work'
 import { IconArrowLeft } from '@/widgets/icons'
 
 interface EntranceProps {

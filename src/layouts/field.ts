@@ -45,14 +45,16 @@ interface Text<R> {
   unit?: string
 }
 
-/** Up to five short options lie open, more become a list. One that isn't offered any more counts as none. */
+/** Up to five short options lie open, more become a list. One that isn't offered counts as none: see `withStored`. */
 interface Choosing<R> {
   choice: KeyOf<R, string>
   of: readonly Option[] | ((r: R) => readonly Option[])
   /** Several, joined by commas. */
   many?: true
-  /** One is always chosen: the first, unless another is. */
-  always?: true
+  /** What was chosen can be taken back; otherwise it can only give way to another. */
+  optional?: true
+  /** The first is chosen while no other is. */
+  startsAtFirst?: true
 }
 
 type Picking<R> = {

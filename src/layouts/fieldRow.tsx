@@ -3,6 +3,7 @@ import './fieldRow.css'
 import { mustBeComplete } from '@/core/completeness'
 import { latest } from '@/core/latest'
 import { KivConfirm, KivTips } from '@/shell/dialogs'
+import { catchDrawing } from '@/shell/mistakes'
 import { KivDatePicker } from '@/widgets/datePicker'
 import { KivEditor } from '@/widgets/editor'
 import { Fold } from '@/widgets/fold'
@@ -45,9 +46,11 @@ const FieldRow = defineComponent(
       const members = Object.entries(answer.change) as [keyof R, R[keyof R]][]
       for (const [name, value] of members) if (props.r[name] === answer.asked[name]) props.r[name] = value // what was typed since then stays
     }
+    const { guard, hasThrown } = catchDrawing()
     mustBeComplete(async () => {
-      await following
-      return true
+      await following?.catch(() => {}) // it has been said; what it would have brought can be typed
+      if (hasThrown.value) KivTips('有内容没有加载成功，请重试')
+      return !hasThrown.value
     })
 
     const wasMissing = ref(false)
@@ -58,7 +61,7 @@ const FieldRow = defineComponent(
       },
     )
 
-    return () => {
+    return guard(() => {
       const { r, field, checks } = props
       const isHidden = field.shown && !field.shown(r)
       if (isHidden && !('files' in field)) return null
@@ -85,11 +88,11 @@ const FieldRow = defineComponent(
           {settle(field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
-          {note && <small>{note}</small>}
+          {note ? <small>{note}</small> : null}
           {lacking && <em>{nameMissing(r, field)}</em>}
         </div>
       )
-    }
+    })
   },
   { props: ['r', 'field', 'checks'] },
 )
@@ -112,8 +115,8 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     return as === 'rich' ? <KivEditor {...typing} /> : <KivInput {...typing} {...{ as, max, unit }} />
   }
   if ('choice' in field) {
-    const { choice, of, many, always, required } = field
-    const optional = !always && !settle(required, r)
+    const { choice, of, many } = field
+    const optional = field.optional && !settle(field.required, r)
     return <KivSelect {...common} {...fill<string>(choice)} of={settle(of, r)} many={many} optional={optional} />
   }
   if ('pick' in field) {

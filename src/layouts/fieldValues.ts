@@ -60,7 +60,7 @@ export function dropLostChoices<R extends object>(r: R, fields: readonly Field<R
     const offered = settle(field.of, r).map(([value]) => value)
     const { value, onChange } = member<R, string>(r, field.choice)
     const chosen = field.many ? value.split(',') : [value]
-    const left = chosen.filter((each) => offered.includes(each)).join() || (field.always ? offered[0] : '')
+    const left = chosen.filter((each) => offered.includes(each)).join() || (field.startsAtFirst ? offered[0] : '')
     if (left !== undefined && offered.length && left !== value) onChange(left)
   }
 }

@@ -3,7 +3,7 @@ import { page as phone, userEvent } from 'vitest/browser'
 import { createApp } from 'vue'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
-import type { Answer } from '@/core/requests'
+import type { Saved } from '@/core/requests'
 import type { PageCode } from '@/shell/pages'
 import { Stage } from '@/shell/stage'
 import { closeAbove, openWindow, setFinder, stack } from '@/shell/windows'
@@ -81,7 +81,7 @@ test('a form is sent once every required value that it sends is there, whatever 
 })
 
 test('one save at a time, and whatever goes wrong, the button comes back with all that was typed', async () => {
-  const answers: ((answer: Answer<unknown> | undefined) => void)[] = []
+  const answers: ((answer: Saved | undefined) => void)[] = []
   const saved = vi.fn()
   const draw: Start = () =>
     form({
@@ -98,12 +98,7 @@ test('one save at a time, and whatever goes wrong, the button comes back with al
 
   await userEvent.fill(typed('标题：'), '新')
   const button = phone.getByRole('button', { name: '保存' })
-  const failures = [
-    { ok: false, why: 'no' },
-    { ok: false, why: 'unreachable' },
-    { ok: true, data: undefined },
-    undefined,
-  ] as const
+  const failures = [{ ok: false, why: 'no' }, { ok: false, why: 'unreachable' }, undefined] as const
   for (const [turn, failure] of failures.entries()) {
     const element = button.element() as HTMLElement
     element.click()

@@ -1,10 +1,13 @@
 import { ref, shallowRef, type VNodeChild } from 'vue'
 import './flow.css'
 import { getConvertHtml } from '@/core/cleaner'
+import { latest } from '@/core/latest'
 import type { Answer } from '@/core/requests'
 import type { ApproveRecord, FlowStep } from '@/records/approval'
 import { DateFormat } from '@/rules/dates'
 import { type Judging, type Mark, markFlow } from '@/rules/flow'
+import { toText } from '@/rules/values'
+import { attempt, Retry } from '@/shell/mistakes'
 import { IconCheck, IconChevronDown, IconChevronUp } from '@/widgets/icons'
 import { PersonSeal } from '@/widgets/person'
 import { lookOf, State } from '@/widgets/state'
@@ -15,11 +18,11 @@ export interface Flow<D> {
   first: string
   last: string
   /** The steps between them: asked for, or always the same. */
-  steps?: ((d: D) => Promise<Answer<readonly FlowStep[]>>) | readonly string[]
+  steps?: ((d: D) => Promise<Answer<readonly FlowStep[] | undefined>>) | readonly string[]
   isPending: (d: D) => boolean
   /** Who asked for it, and when; some say only the day. */
-  by: (d: D) => { id?: number; name: string; at?: string; day?: string }
-  history: (d: D) => readonly ApproveRecord[] | Promise<Answer<readonly ApproveRecord[]>>
+  by: (d: D) => { id?: number; name?: string; at?: string; day?: string }
+  history: (d: D) => History | Promise<Answer<History>>
   judging?: Judging
   /** A decision's word is "(已通过)", the bare word, or the word in the server's own colour. */
   word?: 'bare' | 'coloured' | 'both'
@@ -31,25 +34,41 @@ export interface Flow<D> {
   failed?: () => void
 }
 
+type History = readonly ApproveRecord[] | undefined
+
 export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D>) {
   const names = shallowRef<readonly string[]>([])
   const records = shallowRef<readonly ApproveRecord[]>([])
   const isOpen = ref(true)
+  const state = ref<'loading' | 'failed' | 'loaded'>('loading')
+  const ask = latest(async (d: D) => ({ found: await attempt(() => find(d)) }))
 
-  /** The steps first, then the history, which marks them; without the steps there is neither. */
+  /** The steps and the history that marks them: both or neither. */
+  async function find(d: D) {
+    const [asked, told = []] = await Promise.all([typeof steps === 'function' ? steps(d) : steps, history(d)])
+    if ('ok' in told && !told.ok) return void shown.failed?.()
+    if ('ok' in asked && !asked.ok) return
+    return {
+      names: 'ok' in asked ? (asked.data ?? []).map((step) => toText(step.StepName)) : asked,
+      records: ('ok' in told ? (told.data ?? []) : told).map((record) => record), // what is no list throws here
+    }
+  }
   async function load(d: D) {
-    if (typeof steps === 'function') {
-      const answer = await steps(d)
-      if (!answer.ok) return
-      names.value = answer.data?.map((step) => step.StepName) ?? []
-    } else names.value = steps
-    const found = await history(d)
-    if (!('ok' in found)) records.value = found
-    else if (found.ok) records.value = found.data ?? []
-    else shown.failed?.()
+    if (state.value === 'failed') state.value = 'loading'
+    const last = await ask(d)
+    if (!last) return
+    names.value = last.found?.names ?? []
+    records.value = last.found?.records ?? []
+    state.value = last.found ? 'loaded' : 'failed'
   }
 
   function draw(d: D) {
+    if (state.value === 'failed')
+      return (
+        <section class="fl-flow">
+          <Retry run={() => load(d)}>审批记录没有加载成功，点此重试</Retry>
+        </section>
+      )
     const words = records.value.map((record) => wordOf(record))
     const marks = markFlow(words, names.value.length, shown.isPending(d), judging)
     const { id, name, at, day } = shown.by(d)
@@ -66,7 +85,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
         {isOpen.value && (
           <ol class="fl-history">
             <li>
-              <PersonSeal id={id ?? 0} name={name} />
+              <PersonSeal id={id} name={name} />
               <b>{name || '--'}申请</b>
               <time>{day ? DateFormat.format(day) : DateFormat.format(at, 'yyyy-MM-dd hh:mm')}</time>
             </li>
@@ -96,11 +115,11 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
       </section>
     )
   }
-  return { load, draw }
+  return { load, draw, state }
 }
 
 /** The history as a table, for requests that show no steps. */
-export const HistoryTable = ({ records }: { records: readonly ApproveRecord[] }) =>
+export const HistoryTable = ({ records = [] }: { records: History }) =>
   records.length === 0 ? null : (
     <ol class="fl-history bare">
       {records.map((record, place) => (
@@ -139,5 +158,5 @@ const Word = ({ record, word, mark }: { record: ApproveRecord; word?: Flow<never
 }
 
 /** Some flows send the word only in its colour. */
-const wordOf = ({ ApproveStateName: name, ApproveStateNameToColor: coloured }: ApproveRecord) =>
+const wordOf = ({ ApproveStateName: name, ApproveStateNameToColor: coloured = '' }: ApproveRecord) =>
   name || new DOMParser().parseFromString(coloured, 'text/html').body.textContent

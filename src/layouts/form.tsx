@@ -1,8 +1,9 @@
 import { type MaybeRefOrGetter, ref, toValue } from 'vue'
 import './buttons.css'
 import { watchCompleteness } from '@/core/completeness'
-import type { Answer } from '@/core/requests'
-import { Ghost, Retry } from '@/shell/page'
+import type { Saved } from '@/core/requests'
+import { attempt, Retry } from '@/shell/mistakes'
+import { Ghost } from '@/shell/page'
 import { type FieldsOf, fieldTable } from './fields'
 import { explain, type Stop } from './stop'
 
@@ -10,7 +11,7 @@ export interface FormPage<R> extends Saving<R> {
   /** What a new record starts with. */
   values: () => R
   fields: FieldsOf<R>
-  /** The record to edit, or nothing when it didn't come: then nothing can be saved. */
+  /** The record to edit, or nothing when it didn't come: then nothing can be saved. What it lacks is as in a new one. */
   load?: () => Promise<Partial<R> | undefined>
   /** In their order, up to the first that stops. Required values are looked at first, unless `required` has its place here. */
   checks?: readonly ('required' | Check<R>)[]
@@ -21,7 +22,7 @@ export interface Saving<R> {
   /** The button's word: 保存 unless said. */
   label?: MaybeRefOrGetter<string>
   /** Sends the record; nothing when the user would rather not. */
-  save: (r: R) => Promise<Answer<unknown> | undefined>
+  save: (r: R) => Promise<Saved | undefined>
   /** What follows. */
   saved: (r: R) => void
 }
@@ -35,8 +36,8 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
 
   async function loadRecord() {
     state.value = 'loading'
-    const loaded = await load!()
-    Object.assign(record, loaded)
+    const loaded = await attempt(load!)
+    Object.assign(record, Object.fromEntries(Object.entries(loaded ?? {}).filter(([, value]) => value !== undefined)))
     state.value = loaded ? 'open' : 'failed'
   }
   if (load) loadRecord()
@@ -47,7 +48,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
     try {
       if (!(await passes())) return
       const answer = await save(record)
-      if (answer?.ok && answer.data) saved(record)
+      if (answer?.ok) saved(record)
     } finally {
       state.value = 'open'
     }

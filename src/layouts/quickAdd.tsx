@@ -1,7 +1,7 @@
 import { CheckRights, CheckTaskManager, GetSysSwitchs } from '@/core/rights'
 import { enumRightCode } from '@/records/rights'
-import { HideMask, ShowMask } from '@/shell/dialogs'
 import type { Icon, Page, PageName } from '@/shell/pages'
+import { HideMask, ShowMask } from '@/shell/work'
 import {
   IconArrowsSplit2,
   IconBeach,
@@ -40,14 +40,14 @@ const ENTRIES: readonly Entry[] = [
 
 /** What a person may add, from everywhere: asked anew at each press, so a new right shows at once. */
 export async function addopen(page: Page<PageName>) {
-  ShowMask()
+  const work = ShowMask()
   const distributions = enumRightCode.WoDeFenPei_Access
   const [{ TesmarFlag }, rights, { isManager }] = await Promise.all([
     GetSysSwitchs(),
     CheckRights([distributions]),
     CheckTaskManager(),
   ])
-  HideMask()
+  HideMask(work)
   const hidden = new Set([TesmarFlag === '1' ? '请假' : '通用', !isManager && '任务', !rights[distributions] && '分配'])
 
   const entries = ENTRIES.filter(({ label }) => !hidden.has(label))

@@ -1,11 +1,12 @@
 import { ref, shallowRef, type VNodeChild } from 'vue'
 import type { ActionUrl } from '@/core/transport'
 import type { PersonGroup } from '@/records/PersonService'
+import type { Code } from '@/records/rows'
 import type { Page } from '@/shell/pages'
 import { ChoiceLine, PeopleUnder } from '@/widgets/choiceLine'
 import { FindBar, type Kinds, kindsOf } from '@/widgets/findBar'
 import { KivList, type ListHandle } from '@/widgets/list'
-import { type Choice, splitPicked } from '@/widgets/picked'
+import { type Choice, splitPicked, toChoice } from '@/widgets/picked'
 import type { Picker } from '@/widgets/pickField'
 import { SearchBox } from '@/widgets/searchBox'
 import { makeSelection } from '@/widgets/selection'
@@ -108,13 +109,13 @@ export function selector<Query extends object, Row, Filter, Kind>(
   const kinds = of.kinds && kindsOf(of.kinds)
 
   const choicesOf = (row: Row): readonly Choice[] =>
-    of.people ? peopleOf(of.people(row)) : [{ id: `${row[of.id]}`, name: `${row[of.name]}` }]
+    of.people ? peopleOf(of.people(row)) : [toChoice(row[of.id] as Code, row[of.name] as Code)]
   const select = { selection, choices: choicesOf, fields: of.people ? [] : [of.id, of.name] }
   const line = { selection, onChoose: choose }
   const drawRow = (row: Row) => {
     const choices = choicesOf(row)
     if (of.people)
-      return <PeopleUnder key={of.people(row).name} initial={of.people(row).name} people={choices} {...line} />
+      return <PeopleUnder key={of.people(row).name} initial={of.people(row).name ?? ''} people={choices} {...line} />
     return <ChoiceLine key={choices[0]!.id} choice={choices[0]!} fact={of.fact?.(row)} {...line} />
   }
   const loaded = (rows: readonly Row[]) => {
@@ -164,5 +165,5 @@ export function selector<Query extends object, Row, Filter, Kind>(
   return { draw, queryList }
 }
 
-const peopleOf = ({ list }: PersonGroup): readonly Choice[] =>
-  list.map(({ PersonID, PersonName }) => ({ id: `${PersonID}`, name: PersonName }))
+const peopleOf = ({ list = [] }: PersonGroup): readonly Choice[] =>
+  list.map(({ PersonID, PersonName }) => toChoice(PersonID, PersonName))

@@ -1,13 +1,12 @@
 import { defineComponent, reactive, shallowRef, type VNodeChild } from 'vue'
 import './sheet.css'
 import { CC } from '@/core/context'
-import { latest } from '@/core/latest'
 import type { Answer } from '@/core/requests'
 import type { FileQuery } from '@/records/AttachFilesService'
-import { Retry } from '@/shell/page'
 import { FileList } from '@/widgets/fileList'
 import { IconChevronDown, IconChevronUp } from '@/widgets/icons'
 import { type Flow, flow } from './flow'
+import { loadable } from './loadable'
 
 /** One record, read: its flow, then its parts. */
 export interface Sheet<D> {
@@ -21,7 +20,7 @@ export interface Sheet<D> {
 }
 
 export interface Part<D> {
-  title?: string | ((d: D) => string)
+  title?: string | ((d: D) => string | undefined)
   /** A word in the heading that can be tapped. */
   link?: { text: string; run: (d: D) => void }
   /** Some records have lines of their own, like the parties of a case. */
@@ -87,24 +86,14 @@ const Repeated = defineComponent(
 )
 
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
-  const record = shallowRef<D>()
-  const hasFailed = shallowRef(false)
   const isBusy = shallowRef(false)
   const turned: Turned = reactive(new Set())
   const approvals = steps && flow(steps)
 
-  const ask = latest(load)
-  async function reload() {
-    hasFailed.value = false
-    const answer = await ask(undefined)
-    if (!answer) return
-    if (answer.ok && answer.data) {
-      record.value = answer.data
-      approvals?.load(answer.data)
-    } else hasFailed.value = true
-    loaded?.(record.value)
-  }
-  reload()
+  const { record, reload, draw } = loadable(load, (d) => {
+    if (d) approvals?.load(d)
+    loaded?.(d)
+  })
 
   async function press(run: (d: D) => void | Promise<void>, d: D) {
     isBusy.value = true
@@ -115,9 +104,7 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
     }
   }
 
-  function draw(): VNodeChild {
-    const d = record.value
-    if (!d) return hasFailed.value ? <Retry run={reload} /> : <div class="st-ghost" aria-busy="true" />
+  function drawRecord(d: D) {
     const actions = buttons.filter(({ shown }) => !shown || shown(d))
     return (
       <>
@@ -143,7 +130,13 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
       </>
     )
   }
-  return { draw, record, reload }
+  return {
+    draw: () => draw(drawRecord, <div class="st-ghost" aria-busy="true" />),
+    record,
+    reload,
+    /** How the steps and the history stand; a record without a flow waits for none. */
+    flowState: () => approvals?.state.value ?? 'loaded',
+  }
 }
 
 /** What a person has turned over: parts folded or opened, and those shown to their end. */
@@ -204,7 +197,7 @@ function PartOf<D>({ id, part, d, turned }: { id: number; part: Part<D>; d: D; t
 function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Line<D>, d: D) {
   const own = named && CC.LanguageInfo?.[named]
   const value = read(d)
-  const isEmpty = value === undefined || value === null || value === '' || value === false
+  const isEmpty = value === undefined || value === '' || value === false
   const shown = isEmpty ? <span class="st-empty">{empty}</span> : value
   return [
     <dt>{own ? `${own}${label.endsWith('：') ? '：' : ''}` : label}</dt>,

@@ -1,7 +1,7 @@
 import { cloneVNode, ref, shallowRef, type VNode, type VNodeChild } from 'vue'
 import './tabbedList.css'
 import type { ClientPage } from '@/core/page'
-import type { Answer } from '@/core/requests'
+import type { Saved } from '@/core/requests'
 import type { ActionUrl } from '@/core/transport'
 import type { PageName } from '@/shell/pages'
 import { KivList, type ListHandle } from '@/widgets/list'
@@ -52,7 +52,7 @@ export interface RowAction<Row, T> {
   shown?: (row: Row, tab: T) => boolean
   run?: (row: Row, tab: T) => void
   /** Asks and sends: `myConfirmSubmit`. Once it is done, the list loads again. */
-  send?: (row: Row, tab: T) => Promise<Answer<unknown> | undefined>
+  send?: (row: Row, tab: T) => Promise<Saved | undefined>
 }
 
 export function tabbedList<Query extends object, Row, T extends Tab<Query>>(

@@ -15,7 +15,7 @@ export interface AccountService {
   GetSysSwitchs(ask: object): SysSwitchs
   /** How the person likes a part of the client. */
   GetPreference(ask: { modul: 'WorkPreference' | 'ClientPreference' }): Preference | undefined
-  CheckLanguage(ask: { corpID: string }): { list: readonly { LangKey: string; LangValue: string }[] }
+  CheckLanguage(ask: { corpID: string }): { list?: readonly { LangKey?: string; LangValue?: string }[] }
   /** One of the firm's own lists, such as "ClientType" or "IndustryType". */
   GetCommonDataControl(ask: { dataType: string; selIds?: string; keyword?: string }): readonly CommonData[]
 
@@ -37,19 +37,19 @@ export interface Device {
 
 export interface LoginModel {
   UserID: number
-  UserName: string
-  AccountID: number
-  AccountName: string
-  RoleID: string
-  DepartmentID: number
-  DepFatherID: number
-  AccountType: string
-  UserEmail: string
-  AppFlag: string
-  CorpName: string
-  IsCaseMsgAlert: boolean
-  IsApprMsgAlert: boolean
-  IsTaskMsgAlert: boolean
+  UserName?: string
+  AccountID?: number
+  AccountName?: string
+  RoleID?: string
+  DepartmentID?: number
+  DepFatherID?: number
+  AccountType?: string
+  UserEmail?: string
+  AppFlag?: string
+  CorpName?: string
+  IsCaseMsgAlert?: boolean
+  IsApprMsgAlert?: boolean
+  IsTaskMsgAlert?: boolean
 }
 
 export interface Preference {
@@ -60,11 +60,11 @@ export interface Preference {
 }
 
 export interface Right {
-  MenuRightCode: number
-  MenuCode: number
-  MenuName: string
-  TypeCode: number
-  TypeName: string
+  MenuRightCode?: number
+  MenuCode?: number
+  MenuName?: string
+  TypeCode?: number
+  TypeName?: string
 }
 
 /** The firm's settings: "1" is on; one that the firm never set is missing. */

@@ -23,12 +23,12 @@ export interface Installation extends User {
 }
 
 export interface AppUsersInfo {
-  IsSafeExit: number
-  IsMsgAlert: boolean
-  IsCaseMsgAlert: boolean
-  IsApprMsgAlert: boolean
-  IsTaskMsgAlert: boolean
-  IsWorkMsgAlert: boolean
+  IsSafeExit?: number
+  IsMsgAlert?: boolean
+  IsCaseMsgAlert?: boolean
+  IsApprMsgAlert?: boolean
+  IsTaskMsgAlert?: boolean
+  IsWorkMsgAlert?: boolean
   /** Days without use after which the person must sign in again; 0 is no limit. */
   TimeoutDay?: number
 }

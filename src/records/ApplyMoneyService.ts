@@ -12,7 +12,7 @@ export interface ApplyMoneyService {
   ApplyMoneyApprove(ask: PaymentDecision): boolean
 
   /** The department of a person; other requests ask for it, too. */
-  GetPersonInfo(ask: { PersonID: number }): { DepartmentID: number; PersonDepartment: string }
+  GetPersonInfo(ask: { PersonID: number }): { DepartmentID: number; PersonDepartment?: string }
 }
 
 export interface PaymentConditions {
@@ -31,24 +31,24 @@ export interface PaymentQuery extends PaymentConditions {
 export interface PaymentRequest extends SteppedTask {
   ApplyID: number
   /** The server's number for it. */
-  ApplyCode: string
-  ApplyPsnID: number
-  PersonName: string
-  DepartmentName: string | null
+  ApplyCode?: string
+  ApplyPsnID?: number
+  PersonName?: string
+  DepartmentName?: string
   /** Nothing when it was left empty. */
-  ApplyAmount: number | null
+  ApplyAmount?: number
   /** 1 to 4; anything else is 其他. */
-  ApplyMethod: number | string | null
-  ApplyMethodName: string
+  ApplyMethod?: number | string
+  ApplyMethodName?: string
   /** Not every server tells the project's id. */
   CaseID?: number
-  CaseName: string | null
-  AccountCode: string | null
-  BankName: string | null
-  ApplyDate: string
-  UseDate: string
-  UseEndDate: string
-  ApplyReason: string | null
+  CaseName?: string
+  AccountCode?: string
+  BankName?: string
+  ApplyDate?: string
+  UseDate?: string
+  UseEndDate?: string
+  ApplyReason?: string
 }
 export type PaymentRow = Pick<
   PaymentRequest,

@@ -15,15 +15,15 @@ export interface AttachFilesService {
 
 export interface AttachmentFile {
   FileID: number
-  FileName: string
+  FileName?: string
   /** A path on the firm server, which may begin with "..\" and have backslashes. */
-  FileUrl: string
-  AddTime: string
+  FileUrl?: string
+  AddTime?: string
   /** The template that the file was made from; 0 for none. */
-  ModelID: number
+  ModelID?: number
   /** The kind of document, from `GetDocTypeList`. */
-  RelationIDType: number
-  PersonName: string
+  RelationIDType?: number
+  PersonName?: string
 }
 export interface FileQuery {
   /** Empty for a record that isn't saved yet. */
@@ -41,10 +41,10 @@ export interface FileQuery {
 
 export interface FileAddress {
   /** 1: the file is at `url`; 2: a page at `url` shows it; otherwise `info` says why not. */
-  ret: number
+  ret?: number
   /** Percent-encoded. */
-  url: string
-  info: string
+  url?: string
+  info?: string
 }
 
 /** What the upload handler answers. Its address takes these, and a form with one part named "file". */

@@ -14,22 +14,22 @@ export interface AttendanceService {
 
 /** An entry with neither name nor address lets phones sign in that can't tell their network, like browsers. */
 export interface AttendanceWifi {
-  WIFIName: string
+  WIFIName?: string
   /** The access point's hardware address, its pairs parted by "-" or ":". */
-  WIFIMAC: string
+  WIFIMAC?: string
 }
 
 export interface AttendanceSign {
   /** When the working day begins and ends; only the time of day counts. */
-  ComeBeginTime: string | null
-  LeaveBeginTime: string | null
-  ComeFlag: string
-  ComeTime: string | null
-  LeaveFlag: string
-  LeaveTime: string | null
+  ComeBeginTime?: string
+  LeaveBeginTime?: string
+  ComeFlag?: string
+  ComeTime?: string
+  LeaveFlag?: string
+  LeaveTime?: string
   /** With a reason one came late or left early; the second name is the server's own. */
-  ComeLateReason: string | null
-  LeaveEalyReason: string | null
+  ComeLateReason?: string
+  LeaveEalyReason?: string
 }
 
 /** 2 can sign in, 5 can sign out, 6 has done both. */
@@ -37,8 +37,8 @@ export type ExamSignState = 0 | 1 | 2 | 3 | 4 | 5 | 6
 
 export interface ExamSignResult {
   /** "1": it was stored, at `date`. */
-  res: string
-  date: string
+  res?: string
+  date?: string
 }
 
 declare global {

@@ -10,23 +10,23 @@ export interface AuditService {
     userId: number
     /** A file of the record that must still be there. */
     objId?: number
-  }): { flag: boolean; msg: string }
+  }): { flag?: boolean; msg?: string }
 }
 
 export interface AuditCounts {
-  CaseCount: number
-  CloseCaseCount: number
-  CancelCaseCount: number
-  ChapterCount: number
-  WorkCount: number
-  InvoiceCount: number
-  PersonCostCount: number
-  ApplyCount: number
-  LeaveCount: number
-  DocumentCount: number
-  FenPeiCount: number
-  AllotCount?: number | null
-  CommonCount?: number | null
+  CaseCount?: number
+  CloseCaseCount?: number
+  CancelCaseCount?: number
+  ChapterCount?: number
+  WorkCount?: number
+  InvoiceCount?: number
+  PersonCostCount?: number
+  ApplyCount?: number
+  LeaveCount?: number
+  DocumentCount?: number
+  FenPeiCount?: number
+  AllotCount?: number
+  CommonCount?: number
 }
 
 declare global {

@@ -17,13 +17,13 @@ export interface BulletinConditions {
 }
 export interface BulletinRow {
   BulletinID: number
-  BulletinTitle: string
-  BulletinPerson: string
-  BulletinWorkDate: string
+  BulletinTitle?: string
+  BulletinPerson?: string
+  BulletinWorkDate?: string
 }
 export interface Bulletin extends BulletinRow {
   /** With markup. */
-  BulletinContext: string
+  BulletinContext?: string
 }
 
 declare global {

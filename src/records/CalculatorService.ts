@@ -7,21 +7,21 @@ export interface CalculatorService {
 }
 
 export interface LawyerFeeRegion {
-  FeeID: number | string
-  Name: string
+  FeeID?: number | string
+  Name?: string
 }
 
 /** Amounts in yuan, rates as fractions. */
 export interface LawyerFeeBracket {
   /** The claim is above this … */
-  TargetMinAmount: number
+  TargetMinAmount?: number
   /** … and at most this; 0 has no upper bound. */
-  TargetMaxAmount: number
-  FeeMinPercent: number
-  FeeMaxPercent: number
+  TargetMaxAmount?: number
+  FeeMinPercent?: number
+  FeeMaxPercent?: number
   /** The least that this part costs, at the lower and at the upper rate. */
-  FeeMinAmount: number
-  FeeMaxAmount: number
+  FeeMinAmount?: number
+  FeeMaxAmount?: number
 }
 
 export interface LawyerFeeStandard {

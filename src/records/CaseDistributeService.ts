@@ -39,19 +39,19 @@ export interface DistributeQuery extends DistributeConditions {
 type DistributePassFlag = 0 | 1 | 2 | 3
 export interface DistributeListRow {
   DistributeID: number
-  CaseName: string
-  DistributeAddDate: string
-  DistributeAmount: number
-  DistributePassFlag: DistributePassFlag
+  CaseName?: string
+  DistributeAddDate?: string
+  DistributeAmount?: number
+  DistributePassFlag?: DistributePassFlag
   /** The state in the server's words. */
-  DistributePassFlagName: string
-  PartnerNames: string
+  DistributePassFlagName?: string
+  PartnerNames?: string
   /** Who still has to confirm. */
-  notAuditPartnerName: string
+  notAuditPartnerName?: string
   /** Who has confirmed, joined by "、". */
-  hasAuditPartnerName: string
+  hasAuditPartnerName?: string
   /** How many have decided on it so far. */
-  hasAduitFLowNum: number
+  hasAduitFLowNum?: number
 }
 
 /** Every part of these answers may be missing. */
@@ -59,84 +59,84 @@ export interface DistributeDetail {
   /** 1: the person may decide now, as a partner or for finance. */
   hasPartnerAduitPower?: 0 | 1
   hasFinancialAduitPower?: 0 | 1
-  caseListEntity?: DistributeCaseHeader | null
-  feeRegisterList?: readonly FeeRegister[] | null
-  caseDistributeEntity?: { ApplyPsnName: string; DistributeAddDate: string } | null
-  partnerAuditList?: readonly PartnerAuditEntry[] | null
-  personMoneyList?: readonly CaseDistributePersonMoney[] | null
-  personalCostList?: readonly CaseDistributePersonalCost[] | null
+  caseListEntity?: DistributeCaseHeader
+  feeRegisterList?: readonly FeeRegister[]
+  caseDistributeEntity?: { ApplyPsnName?: string; DistributeAddDate?: string }
+  partnerAuditList?: readonly PartnerAuditEntry[]
+  personMoneyList?: readonly CaseDistributePersonMoney[]
+  personalCostList?: readonly CaseDistributePersonalCost[]
 }
 export interface DistributeEditInfo {
-  distributeInfo?: { ApplyPsnID: number; ApplyPsnName: string; PartnerIDs: string; PartnerNames: string } | null
-  caseInfo?: DistributeCaseHeader | null
-  caseFeeRegisterList?: readonly FeeRegister[] | null
-  caseDistributePersonMoneyList?: readonly CaseDistributePersonMoney[] | null
-  caseDistributePersonalCostList?: readonly CaseDistributePersonalCost[] | null
+  distributeInfo?: { ApplyPsnID: number; ApplyPsnName?: string; PartnerIDs?: string; PartnerNames?: string }
+  caseInfo?: DistributeCaseHeader
+  caseFeeRegisterList?: readonly FeeRegister[]
+  caseDistributePersonMoneyList?: readonly CaseDistributePersonMoney[]
+  caseDistributePersonalCostList?: readonly CaseDistributePersonalCost[]
 }
 
 export interface DistributeCaseHeader {
   CaseID: number
-  CaseName: string
+  CaseName?: string
   /** `ClientName` in the record that is loaded for a change. */
   ClientFullName?: string
   ClientName?: string
   CaseCode?: string
-  ContractAmount?: number | null
-  TravelFee?: number | null
+  ContractAmount?: number
+  TravelFee?: number
 }
 
 /** Money that a case has brought in. */
 export interface FeeRegister {
   FeeRegisterID: number
-  InFeeMoney: number
+  InFeeMoney?: number
   InFeeGetDate?: string
   /** The date as it is shown. */
   InFeeGetDateToString?: string
   /** How far it is distributed, in the server's words. */
-  AllocateState: string
+  AllocateState?: string
   /** 1: belongs to this application, 2: to another one. */
-  IsNowDistributeAllocate: number
+  IsNowDistributeAllocate?: number
 }
 
 export interface PartnerAuditEntry {
-  PartnerName: string
-  AuditDateTime: string
-  ConfirmSuggestion: string
+  PartnerName?: string
+  AuditDateTime?: string
+  ConfirmSuggestion?: string
 }
 
 export interface CaseDistributePersonMoney {
   CaseDistributePersonMoneyID: number
-  PersonID: number
-  PersonName: string
+  PersonID?: number
+  PersonName?: string
   /** "1" a fixed amount, "2" a percentage, empty when none was chosen. */
-  OpType: string
-  OpTypeName: string
-  OpTypeMoney?: number | null
-  OpTypePecent?: number | null
+  OpType?: string
+  OpTypeName?: string
+  OpTypeMoney?: number
+  OpTypePecent?: number
   /** What the person really gets. */
-  PersonMoney?: number | null
+  PersonMoney?: number
 }
 export interface CaseDistributePersonalCost {
   CaseDistributePersonalCostID: number
   /** Who paid. */
-  PayPsnID: number
-  PayPsnName: string
-  CostType: number
-  CostTypeName: string
-  AddMoney?: number | null
+  PayPsnID?: number
+  PayPsnName?: string
+  CostType?: number
+  CostTypeName?: string
+  AddMoney?: number
 }
 
 export interface AllocationTemplate {
-  listData?: readonly CaseAllocationLine[] | null
-  distributionNotes?: string | null
+  listData?: readonly CaseAllocationLine[]
+  distributionNotes?: string
 }
 export interface CaseAllocationLine {
   PersonID: number
-  PersonName: string
+  PersonName?: string
   /** 1 a fixed amount, 2 a percentage. */
-  OpType: number
-  Money?: number | null
-  Percent?: number | null
+  OpType?: number
+  Money?: number
+  Percent?: number
 }
 
 export interface SavedDistribute {

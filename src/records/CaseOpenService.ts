@@ -31,15 +31,15 @@ export interface OpeningQuery extends ScheduleConditions {
 }
 export interface OpeningRow {
   CaseOpenID: number
-  CaseOpenDate: string
-  PlanTitle: string
+  CaseOpenDate?: string
+  PlanTitle?: string
   /** May be marked up. */
   RemainDay?: string
 }
 
 /** An item of the schedule; in the calendar the same id is called `PlanID`. */
 export interface Opening extends OpeningRow {
-  PlanTypeId: number
+  PlanTypeId?: number
   Remark?: string
   CaseID?: number
   CaseName?: string
@@ -92,9 +92,9 @@ export interface WorkPlanAlert {
 
 export interface WorkPlan {
   PlanID: number
-  PlanTitle: string
-  Remark: string
-  PlanBeginTime: string
+  PlanTitle?: string
+  Remark?: string
+  PlanBeginTime?: string
 }
 
 declare global {

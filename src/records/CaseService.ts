@@ -17,8 +17,8 @@ export interface CaseService extends CaseDivisions, CaseFlows, CaseIntake, Confl
   GetCaseDetail(ask: { CaseID: number | string }): CaseDetail | undefined
   /** What the register's filter offers. */
   GetCaseType(ask: object): {
-    caseTypeList: readonly { Name: string; Value: number }[]
-    memberTypeList: readonly CommonData[]
+    caseTypeList?: readonly { Name?: string; Value?: number }[]
+    memberTypeList?: readonly CommonData[]
   }
   GetCaseControl(ask: CaseControlQuery): readonly CaseItem[]
 
@@ -33,10 +33,10 @@ export interface CaseService extends CaseDivisions, CaseFlows, CaseIntake, Confl
 }
 
 export interface CaseDetail {
-  CaseCode: string
+  CaseCode?: string
   /** Who took the case on. */
-  TackPsnID: number
-  TackPsnName: string
+  TackPsnID?: number
+  TackPsnName?: string
 }
 
 /** What a case filter asks for. A missing or empty member doesn't narrow. */
@@ -68,33 +68,33 @@ export interface CaseQuery extends CaseConditions {
 
 export interface CaseListRow {
   CaseID: number
-  CaseName: string
-  CaseCode: string
-  CaseBiggerTypeName: string
-  ClientName: string
-  CaseAddDate: string
-  TackPsnName: string
+  CaseName?: string
+  CaseCode?: string
+  CaseBiggerTypeName?: string
+  ClientName?: string
+  CaseAddDate?: string
+  TackPsnName?: string
   /** In the firm's own words. */
-  CaseNowStatus: string
+  CaseNowStatus?: string
   /** 1: somebody has asked to make the case void, or its opening was rejected. The flags may come as texts. */
-  DelFlag: number | string
+  DelFlag?: number | string
 
-  CaseTaskState: TaskState | string
-  NowStepName: string
-  GuiDangID: number
-  GuiDangTaskState: TaskState
-  GuiDangNowStepName: string
-  InvalidID: number
-  InvalidTaskState: TaskState
-  InvalidNowStepName: string
+  CaseTaskState?: TaskState | string
+  NowStepName?: string
+  GuiDangID?: number
+  GuiDangTaskState?: TaskState
+  GuiDangNowStepName?: string
+  InvalidID?: number
+  InvalidTaskState?: TaskState
+  InvalidNowStepName?: string
   /** Who has decided on the voiding already, joined by commas. */
-  invalidTaskIDApprovePsnIds: string
+  invalidTaskIDApprovePsnIds?: string
 }
 
 export interface CaseItem {
   CaseID: number
-  CaseName: string
-  ClientName: string
+  CaseName?: string
+  ClientName?: string
 }
 export interface CaseControlQuery {
   /** "1": only the person's own. */

@@ -9,25 +9,25 @@ export interface CauseAnalysisService {
 
 export interface WageProvince {
   ProvinceId: number
-  Name: string
+  Name?: string
 }
 export interface WageCity {
   Id: number
-  Name: string
+  Name?: string
   /** Yuan a month, where it is known. */
   AverageWage?: number | string
 }
 
 export interface TrafficProvince {
   ProvinceId: number
-  ProvinceName: string
+  ProvinceName?: string
 }
 /** All figures in yuan. */
 export interface TrafficStandard {
   /** What a year counts for a person registered in a city, and in the country. */
-  CityDamage: number
-  CountryDamage: number
-  FuneralFee: number
+  CityDamage?: number
+  CountryDamage?: number
+  FuneralFee?: number
   /** The standard itself, with markup. */
   Content?: string
 }

@@ -67,51 +67,51 @@ export interface ChapterQuery extends ChapterConditions {
 }
 
 export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
-  ChapterID: number
+  ChapterID?: number
   /** The big type: 1 is for a case, 2 for a client without one yet, 0 for neither. */
-  SealBigType: number
-  SealBigTypeName: string
+  SealBigType?: number
+  SealBigTypeName?: string
   /** A `ChapterTypeItem`. */
-  Type: number
-  TypeName: string
-  CaseID: number
-  CaseName: string
-  CaseCode: string
-  InCoreCaseID: number
-  InCoreCaseName: string
-  ClientID: number
-  ClientFullName: string
+  Type?: number
+  TypeName?: string
+  CaseID?: number
+  CaseName?: string
+  CaseCode?: string
+  InCoreCaseID?: number
+  InCoreCaseName?: string
+  ClientID?: number
+  ClientFullName?: string
   /** The party that the paper goes to. */
-  OppositeID: number
-  OppositeName: string
+  OppositeID?: number
+  OppositeName?: string
   /** The same, for the older form. */
-  DocToUnit: string
+  DocToUnit?: string
   /** Which seals, as ids joined by commas. */
-  StamperType: string
-  StamperTypeName: string
-  Corporate: string
-  CorporateName: string
-  inviteProj: string | null
-  HasInviteProj: number
+  StamperType?: string
+  StamperTypeName?: string
+  Corporate?: string
+  CorporateName?: string
+  inviteProj?: string
+  HasInviteProj?: number
   /** 1 yes, 0 no, empty when nobody has said. */
-  ElectronicSign: Flag
-  HasElectronicSign: number
-  DocCode: string | null
-  DocTitle: string | null
-  FileContent: string | null
-  ComeDate: string
-  SealNumber: number | string | null
-  Impression: number | string | null
-  UsePsnID: number
-  UsePsnName: string
-  DepartmentID: number
-  DepartmentName: string
+  ElectronicSign?: Flag
+  HasElectronicSign?: number
+  DocCode?: string
+  DocTitle?: string
+  FileContent?: string
+  ComeDate?: string
+  SealNumber?: number | string
+  Impression?: number | string
+  UsePsnID?: number
+  UsePsnName?: string
+  DepartmentID?: number
+  DepartmentName?: string
   /** The server's number for a request that has passed. */
-  SerialNumber: string | null
+  SerialNumber?: string
   /** 1: the paper has been stamped. */
-  UseFlag: 0 | 1
+  UseFlag?: 0 | 1
   /** "true": who passes this step names the approvers of the next one. */
-  IsNext: 'true' | 'false'
+  IsNext?: 'true' | 'false'
   AppList?: readonly ApproveRecord[]
 }
 export type ChapterRow = Pick<

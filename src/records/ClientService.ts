@@ -5,14 +5,14 @@ export interface ClientService {
   GetClientControl(ask: ClientQuery): readonly ClientItem[]
 
   /** What the person may do in the registers. */
-  CheckRight(ask: object): { HaveAdd: boolean; HaveEdit: boolean; HaveDel: boolean }
+  CheckRight(ask: object): { HaveAdd?: boolean; HaveEdit?: boolean; HaveDel?: boolean }
   GetPageList(ask: ClientListQuery): readonly ClientRow[]
   GetClientInfo(ask: { ClientID: number }): ClientData | undefined
   DelClient(ask: { ClientID: number }): boolean
   /** Saves a new client and a changed one. */
   AddClient2(ask: ClientRecord): boolean
   /** The same from the short form; a text says why not. */
-  AddClient(ask: BriefClient): boolean | { msg: string }
+  AddClient(ask: BriefClient): boolean | { msg?: string }
   /** Above 0: another client has the name. */
   CheckClientName(ask: { clientName: string; clientId: string; type: string | 0 }): number | undefined
   AddClientLink(ask: SavedLink & { StatusFlag: string; ServiceEnd: string }): boolean
@@ -26,7 +26,7 @@ export interface ClientService {
 
 export interface ClientItem {
   ClientID: number
-  ClientFullName: string
+  ClientFullName?: string
 }
 export interface ClientQuery {
   selIds?: string
@@ -64,11 +64,11 @@ export interface ClientListQuery extends ClientConditions {
 }
 export interface ClientRow extends ClientItem {
   /** "1" a person. */
-  ClientBigType: string
-  ClientLevelName: string
-  ClientStateName: string
-  ClientDirectorName: string
-  ClientAddPsnName: string
+  ClientBigType?: string
+  ClientLevelName?: string
+  ClientStateName?: string
+  ClientDirectorName?: string
+  ClientAddPsnName?: string
 }
 
 /** A contact that is saved by itself. */
@@ -76,9 +76,9 @@ export type SavedLink = Required<Omit<ClientLink, 'Status' | 'ServiceEnd'>>
 
 export interface CompanyItem {
   EntId: string
-  EntName: string
-  LegalPerson: string
-  EsDate: string
+  EntName?: string
+  LegalPerson?: string
+  EsDate?: string
 }
 
 declare global {

@@ -33,43 +33,43 @@ export interface DocumentQuery extends DocumentConditions {
 export interface DocumentListRow {
   FileID: number
   /** The document's approval. */
-  AttachID: number
-  FileName: string
-  AddTime: string
+  AttachID?: number
+  FileName?: string
+  AddTime?: string
   /** Nothing for a document of no case. */
-  CaseName: string | null
-  TaskState: TaskState
+  CaseName?: string
+  TaskState?: TaskState
 }
 
 export interface DocumentApprovalInfo {
-  attachEntity: {
+  attachEntity?: {
     TaskID: number
-    TaskState: TaskState
-    FlowType: string
-    NowStepID: number
+    TaskState?: TaskState
+    FlowType?: string
+    NowStepID?: number
     /** The current step of the flow's model. */
-    ModelStepID: number
+    ModelStepID?: number
     /** Who may decide now, joined by commas. */
-    NowStepAppPsnIDs: string | null
-    FileID: number
+    NowStepAppPsnIDs?: string
+    FileID?: number
     /** 0 for a document of no case. */
-    CaseID: number
+    CaseID?: number
     /** The author. */
-    PersonName: string
-    AddTime: string
+    PersonName?: string
+    AddTime?: string
   }
-  fileEntity: {
+  fileEntity?: {
     /** The record that the file belongs to, and where that is kept. */
     RelationID: number
-    RelationTable: string
-    FileName: string
-    DocTypeName: string
-    AddTime: string
+    RelationTable?: string
+    FileName?: string
+    DocTypeName?: string
+    AddTime?: string
   }
-  caseEntity: DocumentCase | null
+  caseEntity?: DocumentCase
   /** "true": who passes it names the approvers of the next step. */
-  isNext: string
-  AppList: readonly ApproveRecord[] | null
+  isNext?: string
+  AppList?: readonly ApproveRecord[]
 }
 type Team = 'TakeDoPsn' | 'CoTakePsn' | 'CoTakeDoPsn'
 export type DocumentCase = Pick<CaseData, 'CaseName' | 'CaseCode' | 'TackPsnName' | `${Team}${'ID' | 'Name'}`>

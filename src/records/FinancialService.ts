@@ -28,34 +28,34 @@ export type ClaimQuery = ClaimConditions & {
 export interface ReimbursementClaim extends SteppedTask {
   CostID: number
   /** The approvers that were chosen with the claim. */
-  ApprovePsnIDs: string
-  ApprovePsnNames: string
-  AddPsnID: number
-  AddPsnName: string
+  ApprovePsnIDs?: string
+  ApprovePsnNames?: string
+  AddPsnID?: number
+  AddPsnName?: string
   /** Who gets the money. */
-  AddGetID: number
-  AddGetName: string
+  AddGetID?: number
+  AddGetName?: string
   /** Whose account is charged. */
-  DeductPsnID: number
-  DeductPsnName: string
-  CaseID: number
-  CaseName: string | null
-  CostContent: string | null
+  DeductPsnID?: number
+  DeductPsnName?: string
+  CaseID?: number
+  CaseName?: string
+  CostContent?: string
   /** The sum of its items. */
-  AddMoney: number
-  AddDate: string
+  AddMoney?: number
+  AddDate?: string
   /** 1: out of its applicant's hands. */
-  CostState: number
-  personList?: readonly CostItem[] | null
+  CostState?: number
+  personList?: readonly CostItem[]
 }
 export interface CostItem {
   PersonalCostID: number
   /** From `GetFeeTypeList`. */
-  CostType: number
-  CostTypeName: string
-  AddMoney: number
-  CostDate: string
-  FileList?: readonly Pick<AttachmentFile, 'FileID' | 'FileName'>[] | null
+  CostType?: number
+  CostTypeName?: string
+  AddMoney?: number
+  CostDate?: string
+  FileList?: readonly Pick<AttachmentFile, 'FileID' | 'FileName'>[]
 }
 export type ClaimRow = Pick<
   ReimbursementClaim,

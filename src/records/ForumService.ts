@@ -10,37 +10,37 @@ export interface ForumService {
 
 export interface Board {
   ForumBoardID: number
-  ForumBoardName: string
-  ForumBoardDescription: string
+  ForumBoardName?: string
+  ForumBoardDescription?: string
   /** Who looks after it. */
-  PersonName: string
-  TodayReplyCount: number
-  ForumCount: number
+  PersonName?: string
+  TodayReplyCount?: number
+  ForumCount?: number
 }
 export interface Topic {
   ForumTopicID: number
-  ForumTopicTtile: string
+  ForumTopicTtile?: string
   /** How the text begins. */
-  TopContent: string
-  PersonID: number
-  PersonName: string
-  ReleaseTime: string
+  TopContent?: string
+  PersonID?: number
+  PersonName?: string
+  ReleaseTime?: string
   /** Views. */
-  ForumTopicPointCount: number
+  ForumTopicPointCount?: number
   /** Likes. */
-  ForumCount: number
+  ForumCount?: number
 }
 export interface Post {
-  PersonName: string
-  ReleaseTime: string
+  PersonName?: string
+  ReleaseTime?: string
   /** With markup. */
-  ForumTopicContent: string
+  ForumTopicContent?: string
 }
 export interface Reply extends Post {
-  ForumTopicID: number
-  PersonID: number
+  ForumTopicID?: number
+  PersonID?: number
   /** What others have said to it. */
-  ReplyLv2: readonly Pick<Reply, 'PersonID' | 'PersonName' | 'ForumTopicContent'>[]
+  ReplyLv2?: readonly Pick<Reply, 'PersonID' | 'PersonName' | 'ForumTopicContent'>[]
 }
 
 declare global {

@@ -44,34 +44,34 @@ export interface MyInvoiceQuery extends InvoiceConditions {
 
 /** What was invoiced for a project and what came in. */
 export interface CaseMoney {
-  itemList?: readonly InvoicedItem[] | null
-  ItemMoneySum: number
-  feeList?: readonly ReceivedFee[] | null
-  InFeeMoneySum: number
-  NotInFeeMoney: number
+  itemList?: readonly InvoicedItem[]
+  ItemMoneySum?: number
+  feeList?: readonly ReceivedFee[]
+  InFeeMoneySum?: number
+  NotInFeeMoney?: number
 }
 export interface InvoicedItem {
-  InvoiceDate?: string | null
+  InvoiceDate?: string
   /** Missing until finance has confirmed it. */
-  InvoiceNum?: string | null
-  ItemMoney: number
-  TaskState: number
+  InvoiceNum?: string
+  ItemMoney?: number
+  TaskState?: number
 }
 export interface ReceivedFee {
-  InFeeGetDate: string
-  InFeeMoney: number
+  InFeeGetDate?: string
+  InFeeMoney?: number
 }
 
 export interface InvoicedCase {
-  CaseCode: string
-  ClientName: string
-  TackPsnName: string
+  CaseCode?: string
+  ClientName?: string
+  TackPsnName?: string
   /** Joined by commas. */
-  TakeDoPsnName: string
-  ContractAmount?: number | null
+  TakeDoPsnName?: string
+  ContractAmount?: number
 }
 export interface InvoiceCaseSummary extends InvoicedCase, CaseMoney {
-  ClientLinkList?: readonly { ClientLinkName: string; ClientLinkMobile: string }[] | null
+  ClientLinkList?: readonly { ClientLinkName?: string; ClientLinkMobile?: string }[]
 }
 
 /** `TaskState` is 0 where nothing has to be confirmed, 1 before that and 2 after it. */
@@ -79,43 +79,43 @@ export interface InvoiceRequest
   extends InvoicedCase,
     CaseMoney,
     Pick<FlowTask, 'TaskID' | 'TaskState' | 'NowStepID' | 'ModelStepID' | 'NowStepAppPsnIDs' | 'NowStepFlag'> {
-  InvoiceID: number
-  CaseID: number
-  CaseName: string
-  TackPsnID: number
-  TakeDoPsnID: string
-  ClientLink: string
-  ClientLinkMobile: string
-  InvoiceMoney: number
+  InvoiceID?: number
+  CaseID?: number
+  CaseName?: string
+  TackPsnID?: number
+  TakeDoPsnID?: string
+  ClientLink?: string
+  ClientLinkMobile?: string
+  InvoiceMoney?: number
   /** 0 普通发票, 1 专用发票, 2 其它发票. */
-  InvoiceType: number
-  Remark: string | null
-  DepartmentID: number
-  DepartmentName: string
-  InvoicePsnID: number
-  InvoicePsnName: string
-  InvoiceDate?: string | null
-  InvoiceNum?: string | null
+  InvoiceType?: number
+  Remark?: string
+  DepartmentID?: number
+  DepartmentName?: string
+  InvoicePsnID?: number
+  InvoicePsnName?: string
+  InvoiceDate?: string
+  InvoiceNum?: string
   /** Who gets the invoice; known once it is confirmed. */
-  InvoiceGetPsnName?: string | null
+  InvoiceGetPsnName?: string
 }
 export interface InvoiceDetail {
-  Data: InvoiceRequest
+  Data?: InvoiceRequest
   /** The person manages invoices, and may confirm in the place of the one who was asked. */
-  HaveKaiPiaoAdmin: boolean
+  HaveKaiPiaoAdmin?: boolean
 }
 
 export interface InvoiceRow {
   InvoiceID: number
-  ItemID: number
-  CaseName: string
-  ClientName: string
-  ItemMoney: number
-  InvoiceDate?: string | null
-  NowStepAppPsnNames: string | null
-  ClientLinkName: string
-  ClientLinkMobile: string
-  TaskState: number
+  ItemID?: number
+  CaseName?: string
+  ClientName?: string
+  ItemMoney?: number
+  InvoiceDate?: string
+  NowStepAppPsnNames?: string
+  ClientLinkName?: string
+  ClientLinkMobile?: string
+  TaskState?: number
 }
 
 /** Everything is text, as typed. The department is that of the one who asks. */

@@ -28,20 +28,20 @@ export interface LeaveQuery extends LeaveConditions {
 export interface LeaveInfo extends FlowTask {
   ID: number
   /** Who will be away, not always who asks. */
-  PersonID: number
-  PersonName: string
-  LeaveType: number
-  LeaveTypeName: string
-  BeginTime: string
-  EndTime: string
-  Hour: number
-  Reason: string
+  PersonID?: number
+  PersonName?: string
+  LeaveType?: number
+  LeaveTypeName?: string
+  BeginTime?: string
+  EndTime?: string
+  Hour?: number
+  Reason?: string
   /** When it was asked for. */
-  DateTime: string
+  DateTime?: string
   /** The approvers that were chosen with the request. */
-  TaskAppPsnIDs: string
-  TaskAppPsnNames: string
-  AppList: readonly ApproveRecord[]
+  TaskAppPsnIDs?: string
+  TaskAppPsnNames?: string
+  AppList?: readonly ApproveRecord[]
 }
 export type LeaveRow = Pick<
   LeaveInfo,
@@ -73,8 +73,8 @@ export interface SavedLeave {
 
 export interface LeaveDecision {
   LeaveID: number
-  taskID: number
-  nowStepID: number
+  taskID?: number
+  nowStepID?: number
   approveComments: string
   approveState: Decision
   chkPsnIDs: string

@@ -22,36 +22,36 @@ export interface Slot {
 
 export interface Meeting {
   MeetingId: number
-  MeetingTheme: string
-  RoomId: number
-  RoomName: string
-  MeetingDate: string
-  StartTime: string
-  EndTime: string
-  MeetingInitiator: number
-  MeetingInitiatorName: string
-  MeetingParticipants: string
-  MeetingParticipantsName: string
+  MeetingTheme?: string
+  RoomId?: number
+  RoomName?: string
+  MeetingDate?: string
+  StartTime?: string
+  EndTime?: string
+  MeetingInitiator?: number
+  MeetingInitiatorName?: string
+  MeetingParticipants?: string
+  MeetingParticipantsName?: string
   /** The room must be prepared. */
-  AssistFlag: 0 | 1
+  AssistFlag?: 0 | 1
   /** The participants get a message. */
-  SendFlag: 0 | 1
-  Remarks: string
-  DeviceNames: string | null
+  SendFlag?: 0 | 1
+  Remarks?: string
+  DeviceNames?: string
   /** Who has booked it. */
-  AddPersonId: number
-  AddPersonName: string
+  AddPersonId?: number
+  AddPersonName?: string
 }
 
 export interface Boardroom {
   RoomId: number
-  RoomName: string
-  RoomCapacity: number
-  DeviceNames: string | null
-  UseFlag: boolean
+  RoomName?: string
+  RoomCapacity?: number
+  DeviceNames?: string
+  UseFlag?: boolean
 }
 export interface BookedBoardroom extends Omit<Boardroom, 'UseFlag'> {
-  MeetingsList: readonly Pick<
+  MeetingsList?: readonly Pick<
     Meeting,
     'MeetingId' | 'AddPersonId' | 'MeetingTheme' | 'StartTime' | 'EndTime' | 'MeetingInitiatorName'
   >[]

@@ -27,22 +27,22 @@ export interface MessageService extends Chats {
 
 /** Unread messages by kind. The last ten are notices of decided requests. */
 export interface MessageStatCounts {
-  scheduleCount: number
-  afficheCount: number
-  taskCount: number
-  financialCount: number
-  CaseChangeCount: number
-  receiptCount: number
-  SetCaseMessage: number
-  ChapterMessage: number
-  FinshCaseMessage: number
-  ApplyMoneyMessage: number
-  ReimburseApplyMessage: number
-  LeaveMessage: number
-  InvoiceMessage: number
-  TongyongMessage: number
-  FenanMessage: number
-  FenPeiMessageCount: number
+  scheduleCount?: number
+  afficheCount?: number
+  taskCount?: number
+  financialCount?: number
+  CaseChangeCount?: number
+  receiptCount?: number
+  SetCaseMessage?: number
+  ChapterMessage?: number
+  FinshCaseMessage?: number
+  ApplyMoneyMessage?: number
+  ReimburseApplyMessage?: number
+  LeaveMessage?: number
+  InvoiceMessage?: number
+  TongyongMessage?: number
+  FenanMessage?: number
+  FenPeiMessageCount?: number
 }
 
 /** What a message is about: 0 mail, 2 schedule, 3 decided requests, 4 tasks, 5 bulletins, 6 finance, 7 changed cases. */
@@ -73,38 +73,38 @@ export interface SentConditions {
 interface MessageLine {
   MessageID: number
   /** May hold markup. */
-  Title: string
-  AddDate: string
+  Title?: string
+  AddDate?: string
   /** Who wrote it. */
-  PersonName: string
+  PersonName?: string
 }
 export interface InboxRow extends MessageLine {
   /** The receipt: what one person has of the message. */
-  ID: number
+  ID?: number
 }
 export interface SentRow extends MessageLine {
   /** 0 sent, 1 draft, 2 taken back. */
-  MessageState: number
+  MessageState?: number
 }
 
 export interface ShortMessage {
   MessageID: number
-  Title: string
+  Title?: string
   /** With markup. */
-  MessageContent: string | null
-  AddDate: string
-  PersonID: number
-  PersonName: string
-  SenderName: string
+  MessageContent?: string
+  AddDate?: string
+  PersonID?: number
+  PersonName?: string
+  SenderName?: string
   /** The record that a notice is about. */
-  RelationId: number
+  RelationId?: number
   /** Ids and names, joined by commas. */
-  ReciveIDs: string
-  ReciveName: string
-  CopiedIDs: string | null
-  CopiedName: string | null
+  ReciveIDs?: string
+  ReciveName?: string
+  CopiedIDs?: string
+  CopiedName?: string
   /** What an answer says that it answers. */
-  ReplyID: number
+  ReplyID?: number
 }
 export interface SavedMessage {
   ReplyID: string

@@ -7,17 +7,17 @@ export interface NewsService {
 
 export interface NewsRow {
   NewsId: number
-  NewsTitle: string
-  VersionNo: string
+  NewsTitle?: string
+  VersionNo?: string
   /** One line for each change. */
-  NewsSummary: string
+  NewsSummary?: string
 }
 
 export interface NewsContent {
-  NewsTitle: string
-  AddDate: string
+  NewsTitle?: string
+  AddDate?: string
   /** Markup. */
-  NewsContent: string
+  NewsContent?: string
 }
 
 declare global {

@@ -34,20 +34,20 @@ export interface PersonService {
 
 export interface PersonItem {
   PersonID: number
-  PersonName: string
+  PersonName?: string
 }
 export interface PersonGroup {
   /** The initial of those in the list. */
-  name: string
-  list: readonly PersonItem[]
+  name?: string
+  list?: readonly PersonItem[]
 }
 /** How a colleague is reached. */
 export interface PersonDetail extends PersonItem {
-  PersonPositionName: string
-  PersonDepartment: string
-  PersonMobile: string
-  PersonTel: string
-  PersonEMail: string
+  PersonPositionName?: string
+  PersonDepartment?: string
+  PersonMobile?: string
+  PersonTel?: string
+  PersonEMail?: string
 }
 export interface PersonQuery {
   keyword?: string
@@ -75,12 +75,12 @@ export interface ApproverQuery {
 
 export interface DepartmentItem {
   DepartmentID: number
-  DepartmentName: string
+  DepartmentName?: string
 }
 export interface DepartmentNode {
   /** Empty for the firm itself. */
-  id: number | ''
-  name: string
+  id?: number | ''
+  name?: string
   children?: readonly DepartmentNode[]
 }
 

@@ -5,8 +5,8 @@ export interface ProductService {
 }
 
 export interface AppSrvUrl {
-  AppSrvUrl: string
-  CorpID: string
+  AppSrvUrl?: string
+  CorpID?: string
 }
 
 declare global {

@@ -19,12 +19,12 @@ export interface PublicAddService {
 
 export interface PubAppType {
   AppId: number
-  AppTitle: string
+  AppTitle?: string
   /** The group that a type belongs to; 0 or nothing for a group. */
-  FatherId: number | null
+  FatherId?: number
 }
 export interface PubTypeCount extends PubAppType {
-  AppCount: number
+  AppCount?: number
 }
 
 /** One's own, those that wait for me, the department's, the whole firm's. */
@@ -50,17 +50,17 @@ export interface PubQuery extends PubConditions {
 }
 export interface PubRow {
   DataId: number
-  DataReason: string
-  AddDate: string
-  TaskAppPsnNames: string
-  TaskStatus: TaskState
+  DataReason?: string
+  AddDate?: string
+  TaskAppPsnNames?: string
+  TaskStatus?: TaskState
 }
 
 /** A request with what its type asks, and what was decided so far. */
 export interface PubInfo {
-  viewModel: PubRequestInfo
-  fieldList: readonly PubFieldDef[]
-  approveList: readonly PubApproval[] | null
+  viewModel?: PubRequestInfo
+  fieldList?: readonly PubFieldDef[]
+  approveList?: readonly PubApproval[]
 }
 
 export interface PubFieldDef {
@@ -68,34 +68,34 @@ export interface PubFieldDef {
    * 1 a line of text, 2 a choice from a list, 3 one of several, 4 some of several, 5 a long text, 6 a date with its time,
    * 7 a line of text that reads like a choice, 8 an amount.
    */
-  FieldType: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
-  FieldName: string
+  FieldType?: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+  FieldName?: string
   /** The member that holds the value, in `PubRequestInfo` and in `SavedPub`. */
-  RelationField: string
-  FieldLength: number | null
-  IsRequired: boolean
+  RelationField?: string
+  FieldLength?: number
+  IsRequired?: boolean
   /** The texts to choose from, joined by commas. Values are their places, from 0. */
-  DataSource: string | null
+  DataSource?: string
 }
 
 export interface PubRequestInfo {
   AppId: number
-  AppName: string
+  AppName?: string
   /** The type's group. */
-  BigTypeName: string
+  BigTypeName?: string
   /** What the type wants its applicants to know, with markup. */
-  AppMemo: string | null
-  ApplyPsnId: number
-  ApplyPsnName: string
-  ApplyDepName: string | null
-  ApplyFirmName: string | null
-  PersonPositionName: string | null
+  AppMemo?: string
+  ApplyPsnId?: number
+  ApplyPsnName?: string
+  ApplyDepName?: string
+  ApplyFirmName?: string
+  PersonPositionName?: string
   /** Who decides, joined by commas. */
-  TaskAppPsnIds: string | null
-  TaskAppPsnNames: string | null
-  TaskStatus: TaskState
-  DataReason: string | null
-  DataMemo: string | null
+  TaskAppPsnIds?: string
+  TaskAppPsnNames?: string
+  TaskStatus?: TaskState
+  DataReason?: string
+  DataMemo?: string
   /** The values of the type's own fields. */
   [RelationField: string]: PubValue | undefined
 }
@@ -103,17 +103,17 @@ export type PubValue = string | number | null
 
 /** How a request was decided: passed, rejected, handed over, sent again. */
 export interface PubApproval {
-  PersonName: string
-  AddDate: string
-  ApproveComments: string | null
-  ApproveStatus: 0 | 1 | 2 | 3
+  PersonName?: string
+  AddDate?: string
+  ApproveComments?: string
+  ApproveStatus?: 0 | 1 | 2 | 3
 }
 
 export interface PersonPlace {
-  PersonDepartment: string | null
+  PersonDepartment?: string
   /** The office. */
-  DepFirmName: string | null
-  PersonPositionName: string | null
+  DepFirmName?: string
+  PersonPositionName?: string
 }
 
 /** Everything is text; the values of the type's own fields stand beside the rest. */

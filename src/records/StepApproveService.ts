@@ -5,14 +5,14 @@ export interface StepApproveService {
 
 export interface NextStepInfo {
   /** The person may decide the current step. */
-  haveApprove: boolean
+  haveApprove?: boolean
   /** Another step follows, whose approvers must be chosen. */
-  isNextStep: boolean
+  isNextStep?: boolean
   /** The ones that the firm proposes, joined by commas. */
-  checkPsnIds: string
-  checkPsnNames: string
-  appPersonTypeID: string
-  nextStepId: number
+  checkPsnIds?: string
+  checkPsnNames?: string
+  appPersonTypeID?: string
+  nextStepId?: number
 }
 
 declare global {

@@ -19,7 +19,7 @@ export interface TaskService {
   SaveCaseTask(ask: TaskChange): boolean
   /** 2 finishes it, 0 opens it again. */
   UpdateTaskStatus(ask: { TaskId: number; Status: 0 | 2 }): boolean
-  SaveCheckItem(ask: { TaskId: number; CheckContent: string }): { result: boolean | number; itemId: number }
+  SaveCheckItem(ask: { TaskId: number; CheckContent: string }): { result?: boolean | number; itemId?: number }
   UpdateFinish(ask: { ItemId: number; FinishFlag: 0 | 1 }): boolean
   DelCheckItem(ask: { ItemId: number }): boolean
   PostComment(ask: TaskComment): boolean
@@ -53,75 +53,75 @@ export interface TaskQuery extends TaskConditions {
 
 export interface TaskListRow {
   TaskId: number
-  TaskName: string
-  CaseName: string
+  TaskName?: string
+  CaseName?: string
   /** The list of the case that it stands in. */
-  PlanName: string
-  ExecutorName: string
-  Deadline?: string | null
+  PlanName?: string
+  ExecutorName?: string
+  Deadline?: string
   /** When something last happened to it. */
-  maxActionTime?: string | null
-  ReadPsnIDs?: string | null
+  maxActionTime?: string
+  ReadPsnIDs?: string
 }
 export interface TaskGroup {
-  id: 'todayBox' | 'lastBox' | 'expireBox'
-  name: string
-  count: number
-  list: readonly Pick<TaskListRow, 'TaskId' | 'TaskName' | 'Deadline' | 'CaseName'>[]
+  id?: 'todayBox' | 'lastBox' | 'expireBox'
+  name?: string
+  count?: number
+  list?: readonly Pick<TaskListRow, 'TaskId' | 'TaskName' | 'Deadline' | 'CaseName'>[]
 }
 
 /** The people who answer for a task: one, and any further ones joined by commas. */
 export interface TaskPeople {
-  Executor?: number | null
-  ExecutorName?: string | null
-  Partner?: string | null
-  PartnerName?: string | null
+  Executor?: number
+  ExecutorName?: string
+  Partner?: string
+  PartnerName?: string
 }
 export interface CaseTask extends TaskPeople {
-  TaskName: string
-  TaskDescription?: string | null
-  CaseID: number
-  CaseName: string
+  TaskName?: string
+  TaskDescription?: string
+  CaseID?: number
+  CaseName?: string
   PlanId?: number
   PlanList?: readonly TaskPlan[]
-  Deadline?: string | null
+  Deadline?: string
   /** 2 is finished, anything else open. */
-  TaskStatus: number
-  AddPersonId: number
-  CheckList?: readonly TaskCheckItem[] | null
-  ActionList?: readonly TaskAction[] | null
+  TaskStatus?: number
+  AddPersonId?: number
+  CheckList?: readonly TaskCheckItem[]
+  ActionList?: readonly TaskAction[]
 }
 export interface TaskCheckItem {
   ItemId: number
-  CheckContent: string
-  FinishFlag: number
+  CheckContent?: string
+  FinishFlag?: number
 }
 /** What happened to a task, in the server's words (0), or a comment (1). */
 export interface TaskAction {
-  Type: number
-  PersonID: number
-  PersonName: string
-  AddTime: string
-  Content: string
-  FileList?: readonly AttachmentFile[] | null
+  Type?: number
+  PersonID?: number
+  PersonName?: string
+  AddTime?: string
+  Content?: string
+  FileList?: readonly AttachmentFile[]
 }
 
 export interface TaskPlan {
   PlanId: number
-  PlanName: string
+  PlanName?: string
 }
 export interface TaskPlanBoard extends TaskPlan {
-  TaskList: readonly BoardTask[]
+  TaskList?: readonly BoardTask[]
 }
 export interface BoardTask extends TaskPeople {
-  TaskId: number
-  TaskName: string
-  TaskStatus: number
-  Deadline?: string | null
+  TaskId?: number
+  TaskName?: string
+  TaskStatus?: number
+  Deadline?: string
 }
 export interface TaskTemplate {
   TempId: number
-  TempName: string
+  TempName?: string
 }
 
 export interface AddedTask extends CaseKeys {

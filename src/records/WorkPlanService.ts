@@ -25,29 +25,29 @@ export interface PlanConditions {
 
 export interface PlanRow {
   PlanID: number
-  PlanTitle: string
-  PlanBeginTime: string
-  PlanEndTime: string
+  PlanTitle?: string
+  PlanBeginTime?: string
+  PlanEndTime?: string
   /** Whose it is. */
-  PlanPsnID: number
-  PlanPsnName: string
+  PlanPsnID?: number
+  PlanPsnName?: string
   /** 1 of no case, 2 of a case, 3 a hearing. */
-  PlanType: number
+  PlanType?: number
   CaseName?: string
   /** May be marked up. */
   RemainDay?: string
 }
 
 export interface PlanInfo extends PlanRow {
-  PlanTypeName: string
+  PlanTypeName?: string
   CaseID?: number
   /** 0 only its owner sees it, 1 also the people named here, 2 the whole firm. */
-  ShareFlag: number
-  ShareName: string
+  ShareFlag?: number
+  ShareName?: string
   PlanPsnIds?: string
   PlanPsnNames?: string
   /** Minutes before its begin. */
-  AdvanceTime: number
+  AdvanceTime?: number
   WorkType?: number
   WorkTypeName?: string
   PlanContent?: string

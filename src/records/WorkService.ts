@@ -10,7 +10,7 @@ export interface WorkService {
   /** Here `TypeID` is the category; empty for all. */
   GetWorkTypeList(ask: { TypeID: number | string }): readonly WorkTypeItem[]
   /** The first and the last day on which work may be logged. */
-  GetWorkTimeRange(ask: object): { StartDate: string; EndDate: string } | undefined
+  GetWorkTimeRange(ask: object): { StartDate?: string; EndDate?: string } | undefined
   /** The minutes that the person has reported for today. */
   GetTodayWorkMinute(ask: object): number | undefined
 
@@ -44,39 +44,39 @@ export interface WorkQuery extends WorkConditions {
 export interface WorkLog extends FlowTask {
   WorkID: number
   /** The category, one of `enumWorkType`. */
-  Property: number
-  CaseID: number
-  CaseName: string
+  Property?: number
+  CaseID?: number
+  CaseName?: string
   /** Who gave the work, before there is a case. */
-  WorkOrderPersonID: number
-  WorkOrderPersonName: string
-  ClientID1: number
-  ClientName1: string
+  WorkOrderPersonID?: number
+  WorkOrderPersonName?: string
+  ClientID1?: number
+  ClientName1?: string
 
-  WorkPsnID: number
-  WorkPsnName: string
-  WorkPartnerIDs: string
-  WorkPartnerNames: string
-  WorkDate: string
-  StartTime: string
-  StopTime: string
+  WorkPsnID?: number
+  WorkPsnName?: string
+  WorkPartnerIDs?: string
+  WorkPartnerNames?: string
+  WorkDate?: string
+  StartTime?: string
+  StopTime?: string
   /** What the worker has reported, and what the reviewer has approved. */
-  AddMinute: number
-  AppMinute: number | null
-  TypeID: number
-  TypeName: string
+  AddMinute?: number
+  AppMinute?: number
+  TypeID?: number
+  TypeName?: string
 
-  TakePsnFlag: 0 | 1
-  DocPsnFlag: 0 | 1
-  WorkOrdPsnFlag: 0 | 1
-  CopierIDs: string
-  CopierNames: string
-  TimeCheckPsnID: number
-  TimeCheckPsnName: string
-  WorkAddress: string
-  WorkContent: string
+  TakePsnFlag?: 0 | 1
+  DocPsnFlag?: 0 | 1
+  WorkOrdPsnFlag?: 0 | 1
+  CopierIDs?: string
+  CopierNames?: string
+  TimeCheckPsnID?: number
+  TimeCheckPsnName?: string
+  WorkAddress?: string
+  WorkContent?: string
   /** Goes back with the decision. */
-  WorkTimeID: number
+  WorkTimeID?: number
 }
 export interface WorkLogRow
   extends Pick<
@@ -92,15 +92,15 @@ export interface WorkLogRow
     | 'WorkPsnName'
     | 'TaskState'
   > {
-  PropertyName: string
-  ClientName: string
+  PropertyName?: string
+  ClientName?: string
   /** The name. */
-  WorkOrderPerson: string
+  WorkOrderPerson?: string
 }
 
 export interface WorkTypeItem {
   TypeID: number
-  TypeName: string
+  TypeName?: string
 }
 
 /** A choice travels as the text that its field shows, its ids and its names. */
@@ -165,8 +165,8 @@ export interface WorkApproveForm extends FileKinds, ThreeKeys<'txtCheckPsn'> {
 }
 
 export interface CaseWorkSummary {
-  totalAddHour: number
-  list: readonly Pick<WorkLog, 'WorkID' | 'WorkContent' | 'WorkPsnName' | 'AddMinute' | 'WorkDate'>[]
+  totalAddHour?: number
+  list?: readonly Pick<WorkLog, 'WorkID' | 'WorkContent' | 'WorkPsnName' | 'AddMinute' | 'WorkDate'>[]
 }
 
 export interface WorkControlQuery {

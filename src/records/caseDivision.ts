@@ -22,57 +22,57 @@ export interface DivisionConditions extends Partial<ChoiceTexts<'txtCase' | 'txt
 
 export interface DivisionRow {
   DivId: number
-  CaseName: string
-  AddTime: string
-  AddPersonName: string
-  NowStepName: string
+  CaseName?: string
+  AddTime?: string
+  AddPersonName?: string
+  NowStepName?: string
 }
 
 export interface CaseDivisionInfo {
-  CaseDivision: CaseDivision
+  CaseDivision?: CaseDivision
   /** 1: another step follows, and who passes this one names its approvers. */
-  IsNextStep: 0 | 1
-  StepId: number
-  AppPersonTypeID: string
+  IsNextStep?: 0 | 1
+  StepId?: number
+  AppPersonTypeID?: string
   /** 1: the person may decide now. */
-  HaveApprove: 0 | 1
-  NowStepId: number
-  NextStepId: number
+  HaveApprove?: 0 | 1
+  NowStepId?: number
+  NextStepId?: number
 }
 /** People are ids and names in the same order, joined by commas. */
 export interface CaseDivision extends Omit<DivisionRow, 'NowStepName'>, Division {
-  TaskId: number
-  SerialNumber: string
-  CaseId: number
-  CaseCode: string
-  ClientName: string
-  CaseMatter: string
-  ContractCode: string
-  DepartmentName: string
+  TaskId?: number
+  SerialNumber?: string
+  CaseId?: number
+  CaseCode?: string
+  ClientName?: string
+  CaseMatter?: string
+  ContractCode?: string
+  DepartmentName?: string
   /** What has come in, with markup. */
-  AccountInfo: string
-  LastTime?: string | null
+  AccountInfo?: string
+  LastTime?: string
   /** What was agreed beside the shares. */
-  Agreement: string
-  AddPersonId: number
-  TakeDoPsnID?: string | null
-  TakeDoPsnName?: string | null
-  CoTakeDoPsnID?: string | null
-  CoTakeDoPsnName?: string | null
-  TackPsnID?: string | null
-  TackPsnName?: string | null
-  CoTakeDoPartnerPsnIDs?: string | null
-  CoTakeDoPartnerPsnNames?: string | null
-  CoTakePsnID?: string | null
-  CoTakePsnName?: string | null
-  DirectorPsnIDs?: string | null
-  DirectorPsnNames?: string | null
+  Agreement?: string
+  AddPersonId?: number
+  TakeDoPsnID?: string
+  TakeDoPsnName?: string
+  CoTakeDoPsnID?: string
+  CoTakeDoPsnName?: string
+  TackPsnID?: string
+  TackPsnName?: string
+  CoTakeDoPartnerPsnIDs?: string
+  CoTakeDoPartnerPsnNames?: string
+  CoTakePsnID?: string
+  CoTakePsnName?: string
+  DirectorPsnIDs?: string
+  DirectorPsnNames?: string
   /** May hold one entry without a person: then there is none. */
-  AssistanceList: readonly (Share & { PersonId?: number | null })[]
-  ApproveList?: readonly ApproveRecord[] | null
+  AssistanceList?: readonly (Share & { PersonId?: number })[]
+  ApproveList?: readonly ApproveRecord[]
   /** Who is proposed for the next step. */
-  CheckPersonIds?: string | null
-  CheckPersonNames?: string | null
+  CheckPersonIds?: string
+  CheckPersonNames?: string
 }
 
 export interface DivisionDecision {

@@ -44,52 +44,52 @@ export interface CaseGuiDetailInfo
     CaseFinanceModel,
     'invoiceAmount' | 'invoiceDt' | 'registerAmount' | 'costAmount' | 'costDt' | 'psnMoneyDt'
   > {
-  GuiDangData: GuiDangData
-  CaseData: ClosedCase
-  fmtData: CaseAmounts
-  SuCaseInfo: SuCaseInfo | null
-  InvolveList: readonly InvolveEntry[]
-  AllocationList: readonly ClosingAllocation[]
-  CaseFeeList: readonly CaseFee[]
-  AppList: readonly ApproveRecord[]
-  projectExtendMoreMembers: 0 | 1
+  GuiDangData?: GuiDangData
+  CaseData?: ClosedCase
+  fmtData?: CaseAmounts
+  SuCaseInfo?: SuCaseInfo
+  InvolveList?: readonly InvolveEntry[]
+  AllocationList?: readonly ClosingAllocation[]
+  CaseFeeList?: readonly CaseFee[]
+  AppList?: readonly ApproveRecord[]
+  projectExtendMoreMembers?: 0 | 1
 }
 export interface GuiDangData extends FlowTask {
   GuiDangID: number
-  PersonID: number
-  PersonName: string
-  GuiDanReason: string
-  GuiDanStopDate: string
-  GuiDanCode: string
-  BoxNumber: string
+  PersonID?: number
+  PersonName?: string
+  GuiDanReason?: string
+  GuiDanStopDate?: string
+  GuiDanCode?: string
+  BoxNumber?: string
   /** The closing report. */
-  Summary: string
+  Summary?: string
   /** Why fees are still open. */
-  noPayReason: string
-  CorpGuidangCode: string
-  MarrickGuidangCode: string
+  noPayReason?: string
+  CorpGuidangCode?: string
+  MarrickGuidangCode?: string
 }
 export interface ClosedCase extends Omit<CaseData, 'CaseIfFree'> {
-  CaseIfFree: 0 | 1
-  CaseDepartmentName: string
-  ContractAmount: number
+  CaseIfFree?: 0 | 1
+  CaseDepartmentName?: string
+  ContractAmount?: number
 }
 export interface ClosingAllocation {
-  PersonName: string
+  PersonName?: string
   /** "1": a fixed amount; otherwise a percentage. */
-  OpType: string
-  OpTypeName: string
-  Money: number
-  Percent: number
+  OpType?: string
+  OpTypeName?: string
+  Money?: number
+  Percent?: number
 }
 export interface CaseFee {
   /** The number of the invoice that it pays. */
-  InFeeCode: string
-  InFeeTypeName: string
-  ClientName: string
-  FeePayTypeName: string
-  InFeeMoney: number
-  InFeeGetDate: string
+  InFeeCode?: string
+  InFeeTypeName?: string
+  ClientName?: string
+  FeePayTypeName?: string
+  InFeeMoney?: number
+  InFeeGetDate?: string
 }
 export interface ClosingDecision {
   CaseID: number
@@ -125,19 +125,19 @@ export interface ChangedClosing {
 
 /** A request to make a case void. */
 export interface CaseInvalidInfo {
-  InvalidData: InvalidData
-  AppList: readonly ApproveRecord[]
+  InvalidData?: InvalidData
+  AppList?: readonly ApproveRecord[]
 }
 export interface InvalidData extends FlowTask {
   InvalidID: number
-  CaseID: number
-  CaseName: string
-  ApplyPersonID: number
-  ApplyPersonName: string
-  ApplyDate: string
-  ApplyContent: string
+  CaseID?: number
+  CaseName?: string
+  ApplyPersonID?: number
+  ApplyPersonName?: string
+  ApplyDate?: string
+  ApplyContent?: string
   /** 1: another step follows. */
-  hasNextStep: 0 | 1
+  hasNextStep?: 0 | 1
 }
 export interface ChangedVoiding {
   invalidID: number

@@ -4,23 +4,23 @@ import type { ConflictResult } from './conflict'
 
 /** A case as the firm keeps it, with all that belongs to it. */
 export interface CaseInfoModel {
-  CaseData: CaseData
-  fmtData: CaseAmounts
+  CaseData?: CaseData
+  fmtData?: CaseAmounts
   /** Nothing for a case that is no lawsuit. */
-  SuCaseInfo: SuCaseInfo | null
-  InvolveList: readonly InvolveEntry[]
-  JudgementList: readonly Judgement[]
-  AdministerList: readonly Administer[]
-  AllocationList: readonly Allocation[]
-  AllocationCostList: readonly AllocationCost[]
-  AppList: readonly ApproveRecord[]
+  SuCaseInfo?: SuCaseInfo
+  InvolveList?: readonly InvolveEntry[]
+  JudgementList?: readonly Judgement[]
+  AdministerList?: readonly Administer[]
+  AllocationList?: readonly Allocation[]
+  AllocationCostList?: readonly AllocationCost[]
+  AppList?: readonly ApproveRecord[]
   ClientData?: ClientData
   /** The contacts of that client. */
   LinkList?: readonly ClientLink[]
   /** What its parties collide with. */
   KeyObj?: ConflictResult
   /** 1: the firm knows four more roles in a team. */
-  projectExtendMoreMembers: 0 | 1
+  projectExtendMoreMembers?: 0 | 1
 }
 
 type Role = 'AdvPsn' | 'TackPsn' | 'CoTakePsn' | 'TakeDoPsn' | 'CoTakeDoPsn' | 'TimeCheckPsn' | 'SharePsn'
@@ -32,15 +32,15 @@ export type CaseTeam = Partial<
 
 /** What was never filled in is empty or missing, here and in all that belongs to a case. */
 export interface CaseData extends CaseTeam, Omit<FlowTask, 'TaskState' | 'NowStepName'> {
-  CaseID: number
-  CaseTaskState: TaskState
-  CaseName: string
-  CaseCode: string
-  CaseDate: string
+  CaseID?: number
+  CaseTaskState?: TaskState
+  CaseName?: string
+  CaseCode?: string
+  CaseDate?: string
   /** 1 an adviser's, 2 out of court, above 2 a lawsuit. */
-  CaseBiggerType: number
-  CaseLittleType: number
-  CaseTypeAllName: string
+  CaseBiggerType?: number
+  CaseLittleType?: number
+  CaseTypeAllName?: string
   CaseFrom?: string
   CaseLevel?: string
   CaseIntro?: string
@@ -48,16 +48,16 @@ export interface CaseData extends CaseTeam, Omit<FlowTask, 'TaskState' | 'NowSte
   IsForeign?: 0 | 1
   isMilitary?: 0 | 1
   /** The word for `CaseIfFreeID`. */
-  CaseIfFree: string
+  CaseIfFree?: string
   CaseIfFreeID?: 0 | 1
   ProjectIndustryTypeName?: string
-  DepartmentName: string
-  AddPersonID: number
-  AddPersonName: string
+  DepartmentName?: string
+  AddPersonID?: number
+  AddPersonName?: string
   SuperviseCard?: string
   TeamID?: number
 
-  ContractCode: string
+  ContractCode?: string
   ContractSubCode?: string
   ContractBeginDate?: string
   ContractEndDate?: string
@@ -71,20 +71,20 @@ export interface CaseData extends CaseTeam, Omit<FlowTask, 'TaskState' | 'NowSte
 
 /** Amounts as they are shown, without the unit. */
 export interface CaseAmounts {
-  ContractAmount: string
-  ContractDisputed: string
-  TravelFee: string
-  ContractPreContingentFee: string
+  ContractAmount?: string
+  ContractDisputed?: string
+  TravelFee?: string
+  ContractPreContingentFee?: string
 }
 
 export interface SuCaseInfo {
   SuCaseInfoID: number
   /** The stages that the firm acts in, by name and by id. */
-  AgentStage: string
-  AgentStageType: string
-  CurrentStageName: string
-  CauseOfType: number
-  CauseOfTypeName: string
+  AgentStage?: string
+  AgentStageType?: string
+  CurrentStageName?: string
+  CauseOfType?: number
+  CauseOfTypeName?: string
   CauseInfoMore?: string
   SuCaseInfoIntroduction?: string
   SuCaseInfoReceiveOrganization?: string
@@ -94,18 +94,18 @@ export interface SuCaseInfo {
 
 /** A party of a case. */
 export interface InvolveEntry {
-  InvolveName: string
+  InvolveName?: string
   /** Its role in words. */
-  InvolveType: string
+  InvolveType?: string
   /** 1: our side. It may come as a text. */
-  ProxyFlag: number | string
+  ProxyFlag?: number | string
 }
 
 /** One trial of a case. */
 export interface Judgement {
   JudgmentID: number
-  CurrentStage: number
-  CurrentStageName: string
+  CurrentStage?: number
+  CurrentStageName?: string
   ApplicationDate?: string
   OpenCourtDate?: string
   JudgeLawyerFirstID?: number
@@ -150,7 +150,7 @@ export interface Administer {
   administerInOutFlag?: 0 | 1
   administerHaveMoneyFlag?: 0 | 1
   administerPayBackFlag?: 0 | 1
-  PayBackAmount: number | string
+  PayBackAmount?: number | string
   PayBackList?: readonly PayBack[]
   administerRenewDatetime?: string
   administerRenewCode?: string
@@ -159,60 +159,60 @@ export interface Administer {
 }
 export interface PayBack {
   PayBackID: number
-  PayBackMoney: number
-  PayBackDate: string
+  PayBackMoney?: number
+  PayBackDate?: string
 }
 
 /** Who gets what of the fees. */
 export interface Allocation {
-  PersonName: string
-  OpTypeName: string
-  Value: number | string
+  PersonName?: string
+  OpTypeName?: string
+  Value?: number | string
 }
 /** Which costs are taken off whose share. */
 export interface AllocationCost extends Allocation {
-  CostTypeName: string
+  CostTypeName?: string
 }
 
 /** The money of a case. Totals and amounts come as they are shown. */
 export interface CaseFinanceModel {
-  invoiceAmount: string
-  invoiceDt: readonly {
-    InvoiceNum: string
-    InvoiceTypeName: string
-    ItemMoney: string
-    InvoiceDate: string
-    Remark: string
+  invoiceAmount?: string
+  invoiceDt?: readonly {
+    InvoiceNum?: string
+    InvoiceTypeName?: string
+    ItemMoney?: string
+    InvoiceDate?: string
+    Remark?: string
   }[]
-  registerAmount: string
-  registerDt: readonly {
+  registerAmount?: string
+  registerDt?: readonly {
     /** The number of the invoice that it pays. */
-    InFeeCode: string
-    InFeeTypeName: string
-    InFeeMoney: string
-    InFeeGetDate: string
-    InFeeMemo: string
+    InFeeCode?: string
+    InFeeTypeName?: string
+    InFeeMoney?: string
+    InFeeGetDate?: string
+    InFeeMemo?: string
   }[]
-  costAmount: string
-  costDt: readonly { BillsNum: string; PersonName: string; Amount: string; AddDate: string; Remark: string }[]
+  costAmount?: string
+  costDt?: readonly { BillsNum?: string; PersonName?: string; Amount?: string; AddDate?: string; Remark?: string }[]
   /** What the lawyers' hours cost the firm. */
-  psnCostAmount: string
-  psnCostDt: readonly { PersonName: string; TotalPay: string; Price: string; AddHour: string; AppHour: string }[]
-  psnMoneyDt: readonly { PersonName: string; PersonMoney: string; PayDate: string; AllotRemark: string }[]
+  psnCostAmount?: string
+  psnCostDt?: readonly { PersonName?: string; TotalPay?: string; Price?: string; AddHour?: string; AppHour?: string }[]
+  psnMoneyDt?: readonly { PersonName?: string; PersonMoney?: string; PayDate?: string; AllotRemark?: string }[]
   /** 0: the fees are shared by `allotDt`; otherwise by `divisionList`. */
-  haveProjectDivision: number
-  allotDt: readonly { PersonName: string; OptypeName: string; AllocationResult: string }[]
-  divisionList: readonly Division[]
+  haveProjectDivision?: number
+  allotDt?: readonly { PersonName?: string; OptypeName?: string; AllocationResult?: string }[]
+  divisionList?: readonly Division[]
 }
 export interface Division {
-  AwardList: readonly Share[]
-  ReclaimList: readonly Share[]
-  BusinessList: readonly Share[]
-  AssistanceList: readonly Share[]
+  AwardList?: readonly Share[]
+  ReclaimList?: readonly Share[]
+  BusinessList?: readonly Share[]
+  AssistanceList?: readonly Share[]
 }
 /** A person's part, in percent and as an amount. */
 export interface Share {
-  PersonName: string
-  Proportion: number | string
-  Amount: number | string
+  PersonName?: string
+  Proportion?: number | string
+  Amount?: number | string
 }

@@ -10,7 +10,7 @@ export interface CaseIntake {
   /** What a client or an opposing party is called for short. */
   GetClientNameById(ask: { clientID: string }): { ClientName?: string }
   /** The roles that parties have at a stage. */
-  LoadInvolveList(ask: { involveIds: string }): readonly { InvolveName: string }[]
+  LoadInvolveList(ask: { involveIds: string }): readonly { InvolveName?: string }[]
   AddCase(ask: CaseIntakeData | CaseInSteps): boolean
   /** The parties of a case with their ids. */
   GetCaseClientInfo(ask: { CaseID: number }): readonly CaseParty[]
@@ -32,19 +32,19 @@ interface CodeQuestion {
 
 export interface BigType {
   FatherID: number
-  TypeName: string
+  TypeName?: string
   /** 1 an adviser's, 2 out of court, above 2 a lawsuit. */
-  CaseBigType: number
+  CaseBigType?: number
   /** 1, also as text: somebody stands on the other side. */
-  hasOppositeOrNot: number | string
+  hasOppositeOrNot?: number | string
 }
 
 export interface CaseParty {
   ClientID: number
-  ClientFullName: string
-  InvolveType: string
+  ClientFullName?: string
+  InvolveType?: string
   /** 1, also as text: our side. */
-  ProxyFlag: number | string
+  ProxyFlag?: number | string
 }
 
 /** A case as it is registered. Members with a comment are JSON texts, or ids joined by commas. */

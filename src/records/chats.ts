@@ -3,7 +3,7 @@ import type { PersonGroup } from './PersonService'
 /** What the message service does for chats. */
 export interface Chats {
   /** Lets the person into the instant-messaging cloud; nothing where the firm has none. */
-  GetChatToken(ask: object): { token: string } | undefined
+  GetChatToken(ask: object): { token?: string } | undefined
   /** The person's chat groups, in one piece. */
   GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
   /** The chat that everybody in the firm reads. */
@@ -19,8 +19,8 @@ export interface Chats {
   UpdateMessageGroupDisturb(ask: { groupId: number; disturbFlag: '0' | '1' }): boolean
   ExitMessageGroup(ask: { id: number }): boolean
 
-  SendMessage2(ask: SentChat): { SendId: number; MessageID: number; GroupId: number }
-  GetMessageAndGroup(ask: { messageId: number; groupId: number }): { Message: ChatRow; Group: ChatGroupInfo }
+  SendMessage2(ask: SentChat): { SendId: number; MessageID?: number; GroupId?: number }
+  GetMessageAndGroup(ask: { messageId: number; groupId: number }): { Message?: ChatRow; Group?: ChatGroupInfo }
   /** Forwards a chat message, or a file on its own. */
   TransmitMessage(ask: {
     /** 0 when a file goes alone. */
@@ -35,30 +35,30 @@ export interface Chats {
 
 export interface ChatGroup {
   GroupId: number
-  GroupName: string
+  GroupName?: string
   /** A path on the firm server, which may begin with ".." and have backslashes; empty without a picture. */
-  GroupPhoto: string
+  GroupPhoto?: string
 }
 
 export interface ChatGroupInfo extends ChatGroup {
   /** 0 two people alone, 1 a group, 3 the whole firm; 3 and 4 can only be read. */
-  GroupType: number
+  GroupType?: number
   /** Ids and names, joined by commas in the same order; of two people alone the smaller id first. */
-  UserIds: string
-  UserNames: string
+  UserIds?: string
+  UserNames?: string
   /** Who made it. */
-  AddPsnID: number
+  AddPsnID?: number
   /** 1: its messages raise notices. */
-  DisturbFlag: number
-  CreateDate: string
-  UpdateDate: string
+  DisturbFlag?: number
+  CreateDate?: string
+  UpdateDate?: string
   /** The last message. */
-  Title: string
-  MessageContent: string
-  PersonID: number
-  PersonName: string
-  AddDate: string
-  UnRead: number
+  Title?: string
+  MessageContent?: string
+  PersonID?: number
+  PersonName?: string
+  AddDate?: string
+  UnRead?: number
 }
 export interface SavedGroup {
   /** Empty for a new one. */
@@ -85,23 +85,23 @@ export interface ChatRow {
   /** Before the server has it: the milliseconds at which it was written. */
   MessageID: number
   /** Says of a file, a picture and a recording what it is, and is the title of a notice. */
-  Title: string
-  MessageContent: string
-  PersonID: number
-  PersonName: string
-  AddDate: string
+  Title?: string
+  MessageContent?: string
+  PersonID?: number
+  PersonName?: string
+  AddDate?: string
   /** 142 somebody has written it; all others are notices. */
-  MessageType: number
+  MessageType?: number
   /** 0 delivered, 1 on its way, 4 failed. */
-  MessageState: number
+  MessageState?: number
   /** Joined by "|", in the same order. */
-  FileIds: string
-  FileNames: string
-  FileUrls: string
+  FileIds?: string
+  FileNames?: string
+  FileUrls?: string
   /** The record that a notice is about. */
-  RelationId: number
-  RelationTable: string
-  GroupIds: string
+  RelationId?: number
+  RelationTable?: string
+  GroupIds?: string
 }
 export interface SentChat extends ChatTarget {
   sendId: number

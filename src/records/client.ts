@@ -60,25 +60,25 @@ type Text = typeof clientTexts & typeof clientLongTexts
 export interface ClientData
   extends Record<Kept<Text> | Kept<typeof clientDates>, string | null>,
     Record<Kept<typeof clientCodes>, number | string | null> {
-  ClientID: number
-  ClientStateName: string
-  ClientLevelName: string
-  ClientTaxPayer?: string | null
-  ClientType: string | null
-  ClientTypeName: string | null
+  ClientID?: number
+  ClientStateName?: string
+  ClientLevelName?: string
+  ClientTaxPayer?: string
+  ClientType?: string
+  ClientTypeName?: string
   /** Who keeps it, with whom it is shared, and who entered it. */
-  ClientDirector: string | null
-  ClientDirectorName: string | null
-  ClientShare: string | null
-  ClientShareName: string | null
-  ClientAddPsnID: number | string | null
-  ClientAddPsnName: string | null
-  ClientIndustryIds: string | null
-  ClientIndustryNames: string | null
+  ClientDirector?: string
+  ClientDirectorName?: string
+  ClientShare?: string
+  ClientShareName?: string
+  ClientAddPsnID?: number | string
+  ClientAddPsnName?: string
+  ClientIndustryIds?: string
+  ClientIndustryNames?: string
   /** The group that it belongs to: another client. */
-  ClientBelong: number | string | null
-  ClientBelongName: string | null
-  ClientLinkList: readonly ClientLink[] | null
+  ClientBelong?: number | string
+  ClientBelongName?: string
+  ClientLinkList?: readonly ClientLink[]
 }
 
 /** As a form sends it. */
@@ -142,14 +142,14 @@ type Value = number | string | null
 export interface ClientLink {
   /** 0 for a new one. */
   ClientLinkID: number
-  ClientLinkName: string
+  ClientLinkName?: string
   /** "1" a man, "0" a woman. */
-  ClientLinkSex: string
-  ClientLinkPosition: string
-  ClientLinkTel: string
-  ClientLinkFax: string
-  ClientLinkMobile: string
-  ClientLinkEmail: string
+  ClientLinkSex?: string
+  ClientLinkPosition?: string
+  ClientLinkTel?: string
+  ClientLinkFax?: string
+  ClientLinkMobile?: string
+  ClientLinkEmail?: string
   /** Free words, joined by commas. */
   ClientLinkLabels?: string
   /** 1 seminars, 2 publications, 3 visits; joined by commas. */
@@ -158,7 +158,7 @@ export interface ClientLink {
   ClientID?: number
   /** "1": open to the client's own access. */
   Status?: string
-  ServiceEnd?: string | null
+  ServiceEnd?: string
   /** "1": it takes the place `EditId` of the list that it came from. */
   IsEdit?: string
   EditId?: number | ''
@@ -167,7 +167,7 @@ export interface ClientLink {
 /** A company as the business registry has it. */
 export interface CompanyInfo {
   EntId: string
-  EntName: string
+  EntName?: string
   LegalPerson?: string
   OpLoc?: string
   Industry?: string
@@ -182,8 +182,13 @@ export interface CompanyInfo {
   OpTo?: string
   ApprDate?: string
   EsDate?: string
-  Persons?: readonly { Name: string; Position: string }[]
-  Invests?: readonly { StockName: string; StockType: string }[]
-  ChangeRecords?: readonly { ProjectName: string; ChangeDate: string; BeforeContent: string; AfterContent: string }[]
-  Branches?: readonly { Name: string }[]
+  Persons?: readonly { Name?: string; Position?: string }[]
+  Invests?: readonly { StockName?: string; StockType?: string }[]
+  ChangeRecords?: readonly {
+    ProjectName?: string
+    ChangeDate?: string
+    BeforeContent?: string
+    AfterContent?: string
+  }[]
+  Branches?: readonly { Name?: string }[]
 }

@@ -23,32 +23,32 @@ export interface ConflictCondition {
 
 export interface ConflictResult {
   /** The firms that were searched, as "id|name". */
-  RelationCorpIds: readonly string[]
-  LocalCorpID: string
+  RelationCorpIds?: readonly string[]
+  LocalCorpID?: string
   /** The clients that collide with each name, by its key. */
-  ClientList?: Found<ConflictClientRow> | null
+  ClientList?: Found<ConflictClientRow>
   /** The cases in which a name stands on the other side. */
-  CaseList?: Found<ConflictCaseRow> | null
+  CaseList?: Found<ConflictCaseRow>
 }
 /** A key is the condition's role, name and side, then the firm's id and name, joined by "|". */
 export type Found<Row> = Readonly<Record<string, readonly Row[]>>
 
 export interface ConflictClientRow {
   ClientID: number
-  ClientFullName: string
+  ClientFullName?: string
   /** 0 an organisation, otherwise a person. */
-  ClientBigType: number | string
-  ClientTypeName: string
-  ClientIDCardName: string
+  ClientBigType?: number | string
+  ClientTypeName?: string
+  ClientIDCardName?: string
   /** "1": the firm is its standing adviser. */
-  GuWenFlag: string
-  ConflictContent: string
-  ClientAddDate: string | null
+  GuWenFlag?: string
+  ConflictContent?: string
+  ClientAddDate?: string
   /** Who keeps the client: the ids and the names in the same order, joined by commas. */
-  ClientDirector: string
-  ClientDirectorName: string
-  ClientCaseCount: number
-  CaseList: readonly RelatedCaseRow[] | null
+  ClientDirector?: string
+  ClientDirectorName?: string
+  ClientCaseCount?: number
+  CaseList?: readonly RelatedCaseRow[]
 }
 
 /** "0" waits for its approval, "1" and "3" are in hand, "2" is closed. */
@@ -56,24 +56,24 @@ export type CasePassFlag = '0' | '1' | '2' | '3'
 
 export interface RelatedCaseRow {
   CaseID: number
-  CaseName: string
-  CasePassFlag: CasePassFlag
-  CasePassFlagName: string
-  CaseAddDate: string | null
-  GuiDanFinishDate: string | null
-  TackPsnName: string
-  TakeDoPsnIDs: string
-  TakeDoPsnNames: string
+  CaseName?: string
+  CasePassFlag?: CasePassFlag
+  CasePassFlagName?: string
+  CaseAddDate?: string
+  GuiDanFinishDate?: string
+  TackPsnName?: string
+  TakeDoPsnIDs?: string
+  TakeDoPsnNames?: string
 }
 
 export interface ConflictCaseRow {
   CaseID: number
-  CaseName: string
-  CasePassFlag: CasePassFlag
-  AddDateStr: string
-  FinishDateStr: string
-  TackPsnName: string
-  TakeDoPsnNames: string
+  CaseName?: string
+  CasePassFlag?: CasePassFlag
+  AddDateStr?: string
+  FinishDateStr?: string
+  TackPsnName?: string
+  TakeDoPsnNames?: string
   /** The party on the other side. */
-  CaseInvolveName: string
+  CaseInvolveName?: string
 }

@@ -3,7 +3,7 @@ export interface ServiceResult {
   IsSuccess?: boolean | null
   Data?: unknown
   ErrMsg?: string | null
-  TotalCount?: number
+  TotalCount?: number | null
   Rights?: unknown
 }
 
@@ -32,6 +32,9 @@ export interface PlainText {
 }
 
 declare global {
-  /** Every file in `records/` adds the service that it describes: its actions, what each asks and what it answers. */
+  /**
+   * Every file in `records/` adds the service that it describes: its actions, what each asks and what it answers.
+   * Of an answer only a record's own id is sure to be there. The transport drops every null, so absent has one form.
+   */
   interface Services {}
 }

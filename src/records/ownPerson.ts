@@ -17,13 +17,13 @@ type Figure = number | string | null
 
 /** Oneself, as the firm knows one. */
 export interface PersonCenterInfo extends BusinessFigures {
-  PersonName: string
-  PersonPositionName: string
-  Mobile: string
-  Email: string
-  DepartmentID: number
-  DepartmentName: string
-  FeatureNames: string
+  PersonName?: string
+  PersonPositionName?: string
+  Mobile?: string
+  Email?: string
+  DepartmentID?: number
+  DepartmentName?: string
+  FeatureNames?: string
 }
 /** What a person changes without asking anybody. */
 export interface PersonChange {
@@ -54,24 +54,24 @@ export interface AccountConditions {
 /** What changed the balance of one's account. */
 export interface AccountHistoryRow {
   DistributeID: number
-  Remark: string
-  AddDate: string
-  TypeName: string
+  Remark?: string
+  AddDate?: string
+  TypeName?: string
   /** 0 adds to the balance, all else takes from it. */
-  Flag: number | string
-  LeftMoney: number
-  AddPersonName: string
+  Flag?: number | string
+  LeftMoney?: number
+  AddPersonName?: string
 }
 
 /** A labour contract, and whom the firm reminds before it ends. */
 export interface PersonContractInfo {
-  PersonName: string
-  StartTime: string
-  EndTime: string
-  RemindStartTime: string
-  AddTime: string
-  AddPersonName: string
-  AlertPsnIds: string
-  AlertPsnNames: string
-  Remark: string
+  PersonName?: string
+  StartTime?: string
+  EndTime?: string
+  RemindStartTime?: string
+  AddTime?: string
+  AddPersonName?: string
+  AlertPsnIds?: string
+  AlertPsnNames?: string
+  Remark?: string
 }

@@ -1,19 +1,22 @@
+/** A state, a kind or a flag: the server sends it now as 1 and now as "1". `isCode` compares it. */
+export type Code = number | string
+
 /** An entry of one of the firm's own lists: kinds of leave, seals, positions, document types … */
 export interface CommonData {
   CommonDataID: number
-  CommonDataName: string
+  CommonDataName?: string
 }
 
 /** A cause of action, a court. */
 export interface CodeRow {
   id: number
-  text: string
+  text?: string
 }
 
 /** A type of case. */
 export interface TypeRow {
   ID: number
-  TypeName: string
+  TypeName?: string
   /** 1 an adviser's, 2 out of court, above 2 a lawsuit; not every answer says it. */
   CaseBigType?: number
 }

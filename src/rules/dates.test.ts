@@ -50,8 +50,8 @@ test('durations in Chinese', () => {
     '',
     '',
   ])
-  expect([135, 59, 1500, null].map(MinuteConvertHour2)).toEqual(['02:15', '00:59', '25:00', ''])
-  expect([30, 48, '24.25', 23.96, 7.5, 0, null].map(HourConvertDay)).toEqual([
+  expect([135, 59, 1500, undefined].map(MinuteConvertHour2)).toEqual(['02:15', '00:59', '25:00', ''])
+  expect([30, 48, '24.25', 23.96, 7.5, 0, undefined].map(HourConvertDay)).toEqual([
     '1天6.0小时',
     '2天0小时',
     '1天0.3小时',

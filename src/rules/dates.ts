@@ -1,7 +1,7 @@
 /** Dates are read and written in the phone's own time zone. */
 export const DateFormat = {
   /** Writes a date or a date text: every run of y, M, d, h, m, s, w or W is a field, all else is copied. */
-  format(date?: Date | string | null, pattern = 'yyyy-MM-dd'): string {
+  format(date?: Date | string, pattern = 'yyyy-MM-dd'): string {
     const read = typeof date === 'string' ? getDateTimeFormat(date) : date
     if (!read) return ''
     const fields = fieldsOf(read)
@@ -54,7 +54,7 @@ export function Format(date: Date, pattern: string): string {
 }
 
 /** 135 is "2小时15分". */
-export function MinuteConvertHour(value?: number | string | null): string {
+export function MinuteConvertHour(value?: number | string): string {
   const minutes = Math.trunc(numberIn(value))
   if (Number.isNaN(minutes)) return ''
   if (minutes < 60) return `${minutes}分`
@@ -63,14 +63,14 @@ export function MinuteConvertHour(value?: number | string | null): string {
 }
 
 /** 135 is "02:15". */
-export function MinuteConvertHour2(value?: number | string | null): string {
+export function MinuteConvertHour2(value?: number | string): string {
   const minutes = Math.trunc(numberIn(value))
   if (Number.isNaN(minutes)) return ''
   return [Math.floor(minutes / 60), minutes % 60].map((part) => `${part}`.padStart(2, '0')).join(':')
 }
 
 /** 30 is "1天6.0小时". */
-export function HourConvertDay(value?: number | string | null): string {
+export function HourConvertDay(value?: number | string): string {
   const hours = numberIn(value)
   if (Number.isNaN(hours)) return ''
   const rest = hours % 24
@@ -91,4 +91,4 @@ const fieldsOf = (date: Date): Record<string, number> => ({
   S: date.getMilliseconds(),
 })
 
-const numberIn = (value?: number | string | null) => Number.parseFloat(`${value}`)
+const numberIn = (value?: number | string) => Number.parseFloat(`${value}`)

@@ -34,13 +34,13 @@ export function lrtrim(text: string, end: string): string {
 }
 
 /** The names for the chips of a list of people, one for each id that has a name. */
-export function GetPersonNameBoxes(ids?: string | null, names?: string | null): string[] {
-  const people = ids ? ids.split(',').length : 0
+export function GetPersonNameBoxes(ids?: number | string, names?: string): string[] {
+  const people = ids ? `${ids}`.split(',').length : 0
   return (names ?? '').split(',').slice(0, people).filter(Boolean).map(shortName)
 }
 
 /** The same people in one line. */
-export const joinPeople = (ids?: string | null, names?: string | null) => joinWords(...GetPersonNameBoxes(ids, names))
+export const joinPeople = (ids?: number | string, names?: string) => joinWords(...GetPersonNameBoxes(ids, names))
 
 function shortName(name: string) {
   const characters = [...name] // rare characters take two places in a text
@@ -53,13 +53,13 @@ export function isWebAddress(address: string): boolean {
 }
 
 /** A typed "<5%" is no tag. */
-export const removeTags = (markup?: string | null) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
+export const removeTags = (markup?: string) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
 
 const MARKS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' }
 /** A typed text for a server that keeps markup, and such a text as it was typed. */
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
-export const fromMarkup = (markup?: string | null) =>
+export const fromMarkup = (markup?: string) =>
   removeTags(markup).replace(/&(?:#(\d{1,6})|(amp|lt|gt|quot|nbsp));/g, (_, code, name) =>
     code ? String.fromCodePoint(code) : MARKS[name]!,
   )

@@ -1,7 +1,8 @@
 import { CC } from '@/core/context'
 import type { UploadedFile } from '@/records/AttachFilesService'
-import { HideMask, KivAlert, KivTips, ShowMask } from '@/shell/dialogs'
+import { KivAlert, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
+import { HideMask, ShowMask } from '@/shell/work'
 
 /** The record that an upload belongs to. Without an id it isn't saved yet: it takes its files with its save. */
 export interface FileOwner {
@@ -66,10 +67,10 @@ function send(handler: string, file: File, query: object, tell?: (percent: numbe
   const request = new XMLHttpRequest()
   request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${search}`)
   request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
-  ShowMask()
+  const work = ShowMask()
   return new Promise((answer) => {
     request.onloadend = () => {
-      HideMask()
+      HideMask(work)
       answer(request.status === 200 ? readAnswer(request.responseText) : undefined)
     }
     request.send(body)

@@ -52,23 +52,6 @@ export function KivTips(message: string, place: Place = 'bottom', duration = 200
   }, duration)
 }
 
-/** The thin bar below the header runs until every work that started it has ended; what is quickly done needs none. */
-export function ShowMask() {
-  works++
-  waiting ??= setTimeout(() => {
-    isBusy.value = true
-  }, 200)
-}
-export function HideMask() {
-  works = Math.max(0, works - 1)
-  if (works) return
-  clearTimeout(waiting)
-  waiting = undefined
-  isBusy.value = false
-}
-let works = 0
-let waiting: ReturnType<typeof setTimeout> | undefined
-
 type Place = 'top' | 'middle' | 'bottom'
 interface Dialog {
   title: string
@@ -87,7 +70,6 @@ const dialogs = shallowReactive<Shown[]>([])
 /** What lies below an open question can't be reached. */
 export const isAsking = () => dialogs.length > 0
 const toasts = shallowReactive<{ message: string; place: Place }[]>([])
-const isBusy = ref(false)
 
 /** Answers with the typed text (empty where there is no field) after "确定", with nothing after any other end. */
 function show(dialog: Dialog): Promise<string | undefined> {
@@ -112,8 +94,6 @@ function show(dialog: Dialog): Promise<string | undefined> {
     addLayer(layer)
   })
 }
-
-export const BusyBar = () => (isBusy.value ? <div class="sh-busy" role="progressbar" /> : null)
 
 export const Dialogs = () => (
   <>

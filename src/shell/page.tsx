@@ -13,6 +13,7 @@ import {
 } from 'vue'
 import { openDrawer } from './drawers'
 import { AddEventListener, SendEvent } from './events'
+import { catchDrawing, Retry } from './mistakes'
 import { isApi } from './mode'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { watchPull } from './pull'
@@ -133,6 +134,9 @@ function goTo(name: string, given: object = {}) {
   location.assign(`/html/${name}${query && '?'}${query}`)
 }
 
+/** What a page must know did not come: that is no mistake of ours. */
+export class Unreached extends Error {}
+
 /** A place from its opening on: grey bars, until the page's code is there and knows what it must know. */
 export const PlaceView = defineComponent({
   props: { place: { type: Object as () => Place, required: true } },
@@ -140,12 +144,20 @@ export const PlaceView = defineComponent({
     const ready = shallowRef<{ code: PageCode; known: unknown; run: number }>()
     const hasFailed = ref(false)
 
+    const { guard, hasThrown } = catchDrawing(() => {
+      ready.value = undefined
+      place.run.value++
+    })
+
     function prepare() {
+      if (hasThrown.value) ready.value = undefined
+      hasThrown.value = false
       const run = place.run.value
       const start = (code: PageCode, known: unknown) => {
         if (run === place.run.value) ready.value = { code, known, run }
       }
-      const failed = () => {
+      const failed = (error: unknown) => {
+        if (!(error instanceof Unreached)) console.error(error)
         if (run !== place.run.value) return
         ready.value = undefined
         hasFailed.value = true
@@ -157,19 +169,19 @@ export const PlaceView = defineComponent({
       }
       hasFailed.value = false
       const found = findPage(place.name)
-      if (found instanceof Promise) found.then(know, failed)
+      if (found instanceof Promise) found.then(know, () => failed(new Unreached()))
       else know(found)
     }
     watch(place.run, prepare)
     prepare()
 
-    return () => {
+    return guard(() => {
       if (ready.value) {
         const { run, code, known } = ready.value
         return <Start key={run} place={place} code={code} known={known} />
       }
       return hasFailed.value ? <Retry run={prepare}>页面没有打开，请检查网络后点此重试</Retry> : <Ghost />
-    }
+    })
   },
 })
 
@@ -230,14 +242,6 @@ export const FrameView = defineComponent({
     )
   },
 })
-
-/** Stands in place of what did not come: a tap asks for it again. */
-export const Retry: FunctionalComponent<{ run: () => void }> = ({ run }, { slots }) => (
-  <button type="button" class="sh-failed" onClick={run}>
-    {slots.default?.() ?? '没有加载成功，点此重试'}
-  </button>
-)
-Retry.props = ['run']
 
 /** Grey bars, where rows will be. */
 export const Ghost: FunctionalComponent<{ rows?: number }> = ({ rows = 6 }) => (

@@ -1,7 +1,8 @@
 import { type FunctionalComponent, shallowRef } from 'vue'
 import './findBar.css'
-import type { Answer } from '@/core/requests'
-import { KivSelect, type Option } from './select'
+import { type Answer, rowsOf } from '@/core/requests'
+import type { Value } from '@/rules/values'
+import { KivSelect, type Option, toOption } from './select'
 
 /** Above a list to find something in: what narrows it stands inside, the word that opens its filter at the end. */
 export const FindBar: FunctionalComponent<{ isLong?: boolean; onFilter?: () => void }> = (
@@ -23,7 +24,7 @@ FindBar.props = ['isLong', 'onFilter']
 export interface Kinds<Kind> {
   /** What stands for no kind. */
   none: string
-  load: () => Promise<Answer<readonly Kind[]>>
+  load: () => Promise<Answer<readonly Kind[] | undefined>>
   id: keyof Kind
   name: keyof Kind
 }
@@ -32,7 +33,7 @@ export interface Kinds<Kind> {
 export function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
   const options = shallowRef<readonly Option[]>([])
   load().then((answer) => {
-    if (answer.ok && answer.data) options.value = answer.data.map((kind) => [`${kind[id]}`, `${kind[name]}`])
+    options.value = rowsOf(answer).map((kind) => toOption(kind[id] as Value, kind[name] as Value))
   })
   return (chosen: string, choose: (kind: string) => void) => (
     <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />

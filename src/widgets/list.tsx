@@ -4,8 +4,9 @@ import './list.css'
 import { latest } from '@/core/latest'
 import { type ActionUrl, ask, type Reply } from '@/core/transport'
 import type { Paging } from '@/records/envelope'
-import { HideMask, KivAlert, KivTips, ShowMask } from '@/shell/dialogs'
+import { KivAlert, KivTips } from '@/shell/dialogs'
 import { Ghost, usePage } from '@/shell/page'
+import { loadFor } from '@/shell/work'
 import { GoTop } from './goTop'
 import type { Choice } from './picked'
 import type { Selection } from './selection'
@@ -65,10 +66,8 @@ export const KivList = defineComponent(
     let isDrawing = false
 
     async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {
-      if (showLoading) ShowMask()
       const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
-      const reply = await ask(await props.url, data, { isWidget: true })
-      if (showLoading) HideMask()
+      const { reply } = await loadFor(ask(await props.url, data, { isWidget: true }), showLoading)
       return reply
     }
     const sendLast = latest(send)
@@ -113,7 +112,7 @@ export const KivList = defineComponent(
       if (pages.length) KivTips(rows.length ? '已加载更多' : '没有更多数据加载')
       select?.selection.learn(rows.flatMap(select.choices))
       const { TotalCount } = reply.envelope
-      page.head({ count: TotalCount })
+      page.head({ count: TotalCount ?? undefined })
       isDrawing = true
       props.loaded?.(rows, data) // may count otherwise
       isDrawing = false

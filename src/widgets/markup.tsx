@@ -3,7 +3,7 @@ import './markup.css'
 import { getConvertHtml } from '@/core/cleaner'
 
 /** A text with its own markup, written by people or sent by the server. */
-export const Markup: FunctionalComponent<{ html?: string | null }> = ({ html }) => (
+export const Markup: FunctionalComponent<{ html?: string }> = ({ html }) => (
   <div class="mk-text" innerHTML={getConvertHtml(html)} />
 )
 Markup.props = ['html']

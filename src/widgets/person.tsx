@@ -5,8 +5,8 @@ import { GetPersonPhotoUrl } from '@/core/transport'
 /** A person: the surname as a seal, until it has come into view and the photo has arrived. */
 export const PersonSeal = defineComponent({
   props: {
-    id: { type: [Number, String], required: true },
-    name: { type: String, required: true },
+    id: { type: [Number, String], default: 0 },
+    name: { type: String, default: '' },
     /** The address of a picture that isn't a person's. */
     photo: String,
   },

@@ -1,3 +1,6 @@
+import type { Code } from '@/records/rows'
+import { toText } from '@/rules/values'
+
 /** What was chosen: the ids, joined by commas, and the names in the same order. */
 export interface Picked {
   val: string
@@ -6,8 +9,8 @@ export interface Picked {
 export const NOTHING: Picked = { val: '', text: '' }
 
 /** The choice that a stored record holds; 0 stands for none. */
-export const toPicked = (ids?: number | string | null, names?: string | null): Picked =>
-  ids && ids !== '0' ? { val: `${ids}`, text: names ?? '' } : NOTHING
+export const toPicked = (ids: Code | undefined, names?: Code): Picked =>
+  ids && ids !== '0' ? { val: `${ids}`, text: toText(names) } : NOTHING
 
 /** What a field tells the selector that it asks. */
 export interface Selecting {
@@ -21,6 +24,10 @@ export interface Choice {
   id: string
   name: string
 }
+export const toChoice = (id: Code | undefined, name: Code | undefined): Choice => ({
+  id: toText(id),
+  name: toText(name),
+})
 
 /**
  * The single records of a choice; 0 stands for none.

@@ -1,13 +1,19 @@
 import { defineComponent, onMounted, shallowRef } from 'vue'
 import './select.css'
 import type { CommonData } from '@/records/rows'
+import { toText, type Value } from '@/rules/values'
 import { usePage } from '@/shell/page'
 import { IconCheck, IconChevronDown } from './icons'
 
 /** What is sent and what is shown; options of one group stand below its name, which an option without a text brings alone. */
 export type Option = readonly [value: string, text: string, group?: string]
 export const toOptions = (codes: readonly CommonData[] = []) =>
-  codes.map(({ CommonDataID, CommonDataName }): Option => [`${CommonDataID}`, CommonDataName])
+  codes.map(({ CommonDataID, CommonDataName }) => toOption(CommonDataID, CommonDataName))
+export const toOption = (id: Value, name: Value): Option => [toText(id), toText(name)]
+
+/** A stored value that isn't on offer any more is offered too, so that it goes back as it came; 0 stands for none. */
+export const withStored = (of: readonly Option[], id: Value, name?: Value): readonly Option[] =>
+  !id || id === '0' || of.some(([value]) => value === `${id}`) ? of : [...of, toOption(id, name || id)]
 
 interface SelectProps {
   value: string

@@ -12,7 +12,7 @@ const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' |
 export const lookOf = (word: string) => LOOKS.find(([words]) => words.test(word))?.[1]
 
 /** The state of a record in a word. One that the table doesn't know keeps the colour that it came with. */
-export const State: FunctionalComponent<{ word: string; color?: string }> = ({ word, color }) => {
+export const State: FunctionalComponent<{ word?: string; color?: string }> = ({ word = '', color }) => {
   const look = lookOf(word)
   return (
     <span class={['wd-state', look]} style={{ color: look ? undefined : color }}>

@@ -1,7 +1,7 @@
 import { shallowRef, type VNodeChild } from 'vue'
 import { mySubmit } from '@/core/requests'
 import type { ActionUrl } from '@/core/transport'
-import { Retry } from '@/shell/page'
+import { Retry } from '@/shell/mistakes'
 
 /** The regions that a calculator knows; none until they have come. */
 export function regionList<Region>(url: Promise<ActionUrl<object, readonly Region[]>>) {

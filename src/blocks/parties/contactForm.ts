@@ -99,18 +99,18 @@ const STATES = [
 
 const CLIENT_FIELDS: readonly Field<Contact>[] = [
   { label: '姓名：', text: 'ClientLinkName', required: true, hint: '请输入联系人姓名' },
-  { label: '性别：', choice: 'ClientLinkSex', of: SEXES, always: true },
+  { label: '性别：', choice: 'ClientLinkSex', of: SEXES, startsAtFirst: true },
   { label: '职务：', text: 'ClientLinkPosition', hint: '请输入职务' },
   { label: '手机：', text: 'ClientLinkMobile', required: true, hint: '请输入手机' },
   { label: '邮箱：', text: 'ClientLinkEmail', hint: '请输入邮箱' },
   { label: '办公电话：', text: 'ClientLinkTel', hint: '请输入办公电话' },
   { label: '客户服务：', choice: 'ClientLinkServices', of: SERVICES, many: true },
   { label: '到期日期：', date: 'ServiceEnd' },
-  { label: 'Ostrel状态：', choice: 'Status', of: STATES, always: true },
+  { label: 'Ostrel状态：', choice: 'Status', of: STATES, startsAtFirst: true },
 ]
 const OPPOSITE_FIELDS: readonly Field<Contact>[] = [
   { label: '姓名', text: 'ClientLinkName', required: true, hint: '请填写姓名(必填)' },
-  { label: '性别', choice: 'ClientLinkSex', of: SEXES, always: true },
+  { label: '性别', choice: 'ClientLinkSex', of: SEXES, startsAtFirst: true },
   { label: '手机', text: 'ClientLinkMobile', required: true, hint: '请输入手机(必填)' },
   { label: '职务', text: 'ClientLinkPosition', hint: '请输入职务' },
   { label: '邮箱', text: 'ClientLinkEmail', hint: '请输入邮箱' },

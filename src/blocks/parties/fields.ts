@@ -9,7 +9,13 @@ type Shown = (r: PartyEntry) => boolean
 export const isOrganisation: Shown = ({ bigType }) => bigType === '0'
 export const isPerson: Shown = ({ bigType }) => bigType === '1'
 
-export const gender: PartyField = { label: '性别：', choice: 'clientGender', of: SEXES, always: true, shown: isPerson }
+export const gender: PartyField = {
+  label: '性别：',
+  choice: 'clientGender',
+  of: SEXES,
+  startsAtFirst: true,
+  shown: isPerson,
+}
 
 /** What is asked of a client or an opposing party. Values of fields that are hidden stay, and are sent. */
 export function partyFields(
@@ -57,7 +63,7 @@ export function partyFields(
     },
     ...ofClient(
       { ...people('维系人', 'keepers'), many: true, required: true },
-      { label: '客户状态：', choice: 'clientState', of: CLIENT_STATES, always: true, shown: isWhole },
+      { label: '客户状态：', choice: 'clientState', of: CLIENT_STATES, startsAtFirst: true, shown: isWhole },
     ),
     ...ofOpposite({
       ...people('录入人', 'enteredBy'),
@@ -74,6 +80,7 @@ export function partyFields(
     {
       label: '等级：',
       choice: 'clientLevel',
+      optional: true,
       of: CLIENT_LEVELS,
       hint: party === CLIENT ? '选择客户等级' : '选择等级',
       shown: isWhole,

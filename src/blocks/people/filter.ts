@@ -23,7 +23,7 @@ export function personFilter<L extends PageName>(page: Panel<PersonFilter, L>) {
   return filterPanel(page, {
     values: () => ({ position: '', name: '', mobile: '' }),
     fields: [
-      { label: '岗位：', choice: 'position', of: () => [['', '全部'], ...positions.value] },
+      { label: '岗位：', choice: 'position', optional: true, of: () => [['', '全部'], ...positions.value] },
       { label: '人员姓名：', text: 'name' },
       { label: '联系电话：', text: 'mobile' },
     ],

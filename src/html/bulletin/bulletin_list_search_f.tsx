@@ -21,7 +21,7 @@ export default initReady('bulletin/bulletin_list_search_f', {
         { label: '关键字', text: 'keyword', hint: '请输入公告标题' },
         { label: '发布人', text: 'addPerson', hint: '请输入发布人' },
         { label: '发布时间', date: 'startDate', to: 'endDate' },
-        { label: '状态', choice: 'state', of: STATES, always: true },
+        { label: '状态', choice: 'state', of: STATES, startsAtFirst: true },
       ],
       conditions: (chosen) => ({ ...chosen }),
     }),

@@ -50,7 +50,7 @@ export default initReady('case/case_allot_audit_f', {
         },
       approvers: { label: '选择下一步审核人' },
       opinion: { label: '审核意见：' },
-      send: ({ CaseDivision, IsNextStep, NowStepId, NextStepId }, { state, comments, picked }) =>
+      send: ({ CaseDivision, IsNextStep, NowStepId, NextStepId }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('SaveCaseDivisionAudit', 'CaseService'),
           data: {
@@ -60,7 +60,7 @@ export default initReady('case/case_allot_audit_f', {
             nextStepId: NextStepId,
             approveComments: comments,
             approveState: state,
-            appPsnIds: Number(IsNextStep) === 1 ? picked.val : '',
+            appPsnIds: Number(IsNextStep) === 1 ? approvers.val : '',
             serialNumber: CaseDivision.SerialNumber,
             caseName: CaseDivision.CaseName,
           },

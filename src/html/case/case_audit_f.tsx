@@ -76,7 +76,7 @@ export default initReady('case/case_audit_f', {
         missing: '请填写审批意见',
         required: switches.CaseAuditOpinionRequired === '1',
       },
-      send: ({ CaseData }, { state, comments, picked, nextStepId }) =>
+      send: ({ CaseData }, { state, comments, approvers, nextStepId }) =>
         mySubmit({
           url: GetActionUrl('SaveCaseApprove', 'CaseService'),
           data: {
@@ -90,7 +90,7 @@ export default initReady('case/case_audit_f', {
             ApproveComments: comments,
             ApproveState: state,
             TackPsnID: CaseData.TackPsnID ?? '',
-            appPsnIds: CaseData.NowStepFlag === 1 ? picked.val : '',
+            appPsnIds: CaseData.NowStepFlag === 1 ? approvers.val : '',
             nowStepId: CaseData.NowStepID,
             nextStepId,
           },

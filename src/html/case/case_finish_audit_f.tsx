@@ -68,7 +68,7 @@ export default initReady('case/case_finish_audit_f', {
           },
         ],
       },
-      send: ({ GuiDangData, CaseData }, { state, comments, picked, nextStepId }, archived) =>
+      send: ({ GuiDangData, CaseData }, { state, comments, approvers, nextStepId }, archived) =>
         mySubmit({
           url: GetActionUrl('SaveCaseGuidangApprove', 'CaseService'),
           data: {
@@ -79,7 +79,7 @@ export default initReady('case/case_finish_audit_f', {
             LawFirmOKFlag: archived.suitsFirm ? 1 : 0,
             ClientOKFlag: archived.suitsClient ? 1 : 0,
             PassState: state,
-            AppPsnIds: GuiDangData.NowStepFlag === 1 ? picked.val : '',
+            AppPsnIds: GuiDangData.NowStepFlag === 1 ? approvers.val : '',
             nowStepId: GuiDangData.NowStepID,
             nextStepId,
             guidangCode: archived.guidangCode,

@@ -37,7 +37,7 @@ export default initReady('case/case_invalid_audit_f', {
         },
       approvers: { label: '选择审核人' },
       opinion: { label: '审核意见：' },
-      send: ({ InvalidData }, { state, comments, picked }) =>
+      send: ({ InvalidData }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('SaveCaseInvalidApprove', 'CaseService'),
           data: {
@@ -47,7 +47,7 @@ export default initReady('case/case_invalid_audit_f', {
             NowStepID: InvalidData.NowStepID,
             Comment: comments,
             ApproveState: state,
-            AppPsnIds: picked.val,
+            AppPsnIds: approvers.val,
           },
           type: 'SubmitData',
         }),

@@ -29,7 +29,7 @@ export default initReady('chapter/chapter_audit_f', {
           next: use.IsNext === 'true' ? { stepId: use.ModelStepID, flowType: 'ChapterApplyFlow' } : undefined,
         },
       approvers: { label: '请选择下步审核人' },
-      send: (use, { state, comments, next }) =>
+      send: (use, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('SaveComeChapterApprove', 'ChapterService'),
           data: {
@@ -38,7 +38,7 @@ export default initReady('chapter/chapter_audit_f', {
             stepId: use.ModelStepID,
             nowStepId: use.NowStepID,
             approveComments: comments,
-            CheckPerson: next.val,
+            CheckPerson: approvers.val,
             approveState: state,
           },
           type: 'SubmitData',

@@ -42,6 +42,7 @@ export default initReady('chapter/chapter_search_f', {
         {
           label: '用章大类：',
           choice: 'chapterType',
+          optional: true,
           of: SEAL_BIG_TYPES,
           hint: '选择用章大类',
           async changed(r) {
@@ -52,6 +53,7 @@ export default initReady('chapter/chapter_search_f', {
         {
           label: '用章类型：',
           choice: 'selTypeId',
+          optional: true,
           of: ({ types }) => toOptions(types),
           hint: '选择文件类型',
           shown: ({ chapterType }) => !!chapterType,
@@ -63,6 +65,7 @@ export default initReady('chapter/chapter_search_f', {
         {
           label: '状态：',
           choice: 'state',
+          optional: true,
           of: STATES,
           hint: '选择状态',
           shown: () => page.given.framePage === 'chapter/chapter_list_f',

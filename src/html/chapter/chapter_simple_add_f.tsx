@@ -61,6 +61,7 @@ export default initReady('chapter/chapter_simple_add_f', {
         {
           label: '电子标：',
           choice: 'isElectronic',
+          optional: true,
           of: [
             ['1', '是'],
             ['0', '否'],

@@ -44,7 +44,7 @@ export default initReady('client/client_add_f', {
             ['0', '单位客户'],
             ['1', '自然人'],
           ],
-          always: true,
+          startsAtFirst: true,
         },
         { label: '客户名称：', text: 'clientFullName', hint: '请填写客户名称', required: true, shown: isOrganisation },
         { label: '姓名：', text: 'clientFullName', hint: '请填写姓名', required: true, shown: isPerson },

@@ -48,7 +48,7 @@ export default initReady('document/files_approval_f', {
           next: isNext === 'true' ? { stepId: task.ModelStepID, flowType: task.FlowType } : undefined,
         },
       approvers: { label: '请选择审核人' },
-      send: ({ attachEntity: task }, { state, comments, next }) =>
+      send: ({ attachEntity: task }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('SaveFileApprove', 'DocumentService'),
           data: {
@@ -56,7 +56,7 @@ export default initReady('document/files_approval_f', {
             taskID: task.TaskID,
             nowStepID: task.NowStepID,
             approveComments: comments,
-            appPsnIDs: next.val,
+            appPsnIDs: approvers.val,
             approveState: state,
             flowType: task.FlowType,
           },

@@ -42,6 +42,7 @@ export default initReady('document/pending_document_search_f', {
         {
           label: '项目大类：',
           choice: 'caseType',
+          optional: true,
           of: toTypes(bigTypes) ?? [],
           hint: '请选择大类',
           async changed({ caseType }) {
@@ -49,10 +50,11 @@ export default initReady('document/pending_document_search_f', {
             return { caseLittleType: '' }
           },
         },
-        { label: '项目小类：', choice: 'caseLittleType', of: () => smallTypes.value, hint: '全部' },
+        { label: '项目小类：', choice: 'caseLittleType', optional: true, of: () => smallTypes.value, hint: '全部' },
         {
           label: '文档类型：',
           choice: 'doctype',
+          optional: true,
           of: documentTypes.ok ? toOptions(documentTypes.data) : [],
           hint: '全部',
         },

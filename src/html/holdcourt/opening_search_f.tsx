@@ -37,7 +37,7 @@ export default initReady('holdcourt/opening_search_f', {
             ...(page.has(right.PlanAll_Access) ? [['2', '全所日程'] as const] : []),
           ],
         },
-        { label: '日程类型', choice: 'planTypes', of: types, hint: '请选择日程类型' },
+        { label: '日程类型', choice: 'planTypes', optional: true, of: types, hint: '请选择日程类型' },
       ],
       cleared() {
         page.OpenWindowPage(isList ? 'holdcourt/opening_list_w' : 'holdcourt/opening_calendar_w', { reload: true })

@@ -63,7 +63,7 @@ export default initReady('invoice/invoice_audit_f', {
           { label: '备注：', text: 'remark', as: 'long', hint: '请填写' },
         ],
       },
-      async send(invoice, { next }, { money, date, num, receiver, department, type, remark }) {
+      async send(invoice, { approvers }, { money, date, num, receiver, department, type, remark }) {
         const answer = await mySubmit({
           url: GetActionUrl('AuditInvoice', 'InvoiceService'),
           data: {
@@ -77,7 +77,7 @@ export default initReady('invoice/invoice_audit_f', {
             InvoiceMoney: money,
             InvoicePsnID: invoice.InvoicePsnID,
             InvoicePsnName: invoice.InvoicePsnName,
-            InvoiceChkPsnID: next.val,
+            InvoiceChkPsnID: approvers.val,
             TaskId: invoice.TaskID,
             NowStepId: invoice.NowStepID,
             ApproveState: 0,

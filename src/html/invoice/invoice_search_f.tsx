@@ -53,7 +53,7 @@ export default initReady('invoice/invoice_search_f', {
         { label: '开票人：', pick: 'drawer', from: 'public/psn_sel_w', hint: '请选择开票人' },
         { label: '承接律师：', pick: 'taker', from: 'public/psn_sel_w', hint: '请输入承接律师' },
         { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
-        { label: '状态：', choice: 'state', of: STATES, hint: '选择状态' },
+        { label: '状态：', choice: 'state', optional: true, of: STATES, hint: '选择状态' },
         { label: '开票日期：', date: 'InvoiceBegin', to: 'InvoiceEnd' },
       ],
       conditions: ({ drawer, taker, department, ...typed }) => ({

@@ -2,13 +2,15 @@ import { shallowRef } from 'vue'
 import { firstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { askRecord, mySubmit } from '@/core/requests'
+import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { LeaveInfo } from '@/records/LeaveService'
 import { hoursBetween, toMinute } from '@/rules/dates'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { toText } from '@/rules/values'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { type Option, toOptions } from '@/widgets/select'
+import { askLeaveTypes, loadLeave } from './blocks/sheet'
 
 declare global {
   interface Pages {
@@ -31,7 +33,7 @@ export default initReady('leave/leave_add_f', {
         LeaveID: '',
         taskID: '',
         leaveType: '',
-        person: { val: `${CC.UserID}`, text: CC.UserName },
+        person: toPicked(CC.UserID, CC.UserName),
         begin: toMinute(new Date()),
         end: '',
         hour: '',
@@ -67,14 +69,13 @@ export default initReady('leave/leave_add_f', {
       },
     })
 
-    /** The types first, without which nothing can be saved. */
+    /** Without the types nothing can be saved. */
     async function load(): Promise<Partial<Leave> | undefined> {
-      const found = await mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} })
+      const [found, stored] = await Promise.all([askLeaveTypes(), id ? loadLeave(id) : undefined])
       if (!found.ok) return
       types.value = toOptions(found.data)
-      if (!id) return {}
-      const answer = await askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id })
-      return answer.ok ? toForm(answer.data) : undefined
+      if (!stored) return {}
+      return stored.ok ? toForm(stored.data) : undefined
     }
   },
 })
@@ -91,13 +92,13 @@ interface Leave {
   approvers: Picked
 }
 const toForm = (leave: LeaveInfo): Leave => ({
-  LeaveID: `${leave.ID}`,
-  taskID: `${leave.TaskID || ''}`,
-  leaveType: `${leave.LeaveType}`,
-  person: { val: `${leave.PersonID}`, text: leave.PersonName },
+  LeaveID: toText(leave.ID),
+  taskID: toText(leave.TaskID || ''),
+  leaveType: toText(leave.LeaveType),
+  person: toPicked(leave.PersonID, leave.PersonName),
   begin: toMinute(leave.BeginTime),
   end: toMinute(leave.EndTime),
-  hour: `${leave.Hour}`,
-  reason: leave.Reason,
-  approvers: { val: leave.TaskAppPsnIDs, text: leave.TaskAppPsnNames },
+  hour: toText(leave.Hour),
+  reason: toText(leave.Reason),
+  approvers: toPicked(leave.TaskAppPsnIDs, leave.TaskAppPsnNames),
 })

@@ -3,16 +3,19 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
+import { enumStepApproveState } from '@/records/codes'
 import type { LeaveInfo } from '@/records/LeaveService'
 import { enumRightCode } from '@/records/rights'
+import type { Code } from '@/records/rows'
 import { mayDecide } from '@/rules/approvals'
 import { toMinute } from '@/rules/dates'
+import { isCode } from '@/rules/values'
 import { showPicked } from '@/widgets/pickField'
 import { leaveApplicant, leaveLines, loadLeave, reasonLine } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'leave/leave_approve_info_f': { given: { id: number; taskState?: number } }
+    'leave/leave_approve_info_f': { given: { id: number; taskState?: Code } }
   }
 }
 
@@ -29,9 +32,9 @@ export default initReady('leave/leave_approve_info_f', {
           first: '请假申请',
           steps: ['请假审批'],
           last: '请假通过',
-          isPending: ({ TaskState }) => TaskState === 1,
+          isPending: ({ TaskState }) => isCode(TaskState, 1),
           by: leaveApplicant,
-          history: ({ AppList }) => AppList ?? [],
+          history: ({ AppList }) => AppList,
           judging: { judged: 'none' },
           word: 'both',
         },
@@ -44,10 +47,10 @@ export default initReady('leave/leave_approve_info_f', {
       },
       may: (leave) =>
         mayDecide(leave, CC.UserID, page.has(enumRightCode.DaiPiQingJia_Admin)) && {
-          next: leave.NowStepFlag === 1 ? { stepId: leave.ModelStepID, flowType } : undefined,
+          next: isCode(leave.NowStepFlag, 1) ? { stepId: leave.ModelStepID, flowType } : undefined,
         },
       transfer: { stepId: '', flowType },
-      send: ({ ID: LeaveID, TaskID: taskID, NowStepID: nowStepID }, { state, comments, next }) =>
+      send: ({ ID: LeaveID, TaskID: taskID, NowStepID: nowStepID, NowStepFlag }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('LeaveApprove', 'LeaveService'),
           data: {
@@ -56,8 +59,10 @@ export default initReady('leave/leave_approve_info_f', {
             nowStepID,
             approveComments: comments,
             approveState: state,
-            chkPsnIDs: next.val,
-            chkPsnNames: showPicked(next, 'public/approver_sel_w'),
+            chkPsnIDs: approvers.val,
+            ...((state === enumStepApproveState.Change || isCode(NowStepFlag, 1)) && {
+              chkPsnNames: showPicked(approvers, 'public/approver_sel_w'),
+            }),
           },
           type: 'SubmitData',
         }),

@@ -2,13 +2,15 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
+import type { Code } from '@/records/rows'
+import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { IconEdit } from '@/widgets/icons'
 import { leaveApplicant, leaveLines, loadLeave, reasonLine } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'leave/leave_info_f': { given: { id: number; taskState?: number } }
+    'leave/leave_info_f': { given: { id: number; taskState?: Code } }
   }
 }
 
@@ -17,7 +19,7 @@ export default initReady('leave/leave_info_f', {
   plusReady(page) {
     const { id, taskState } = page.given
     const edit = { icon: IconEdit, label: '修改', run: () => page.OpenWindowPage('leave/leave_add_w', { id }) }
-    const offerEdit = (state?: number) => page.head({ tools: state === 2 || state === 3 ? [] : [edit] })
+    const offerEdit = (state?: Code) => page.head({ tools: isCode(state, 2, 3) ? [] : [edit] })
     offerEdit(taskState)
 
     return sheet({
@@ -26,11 +28,12 @@ export default initReady('leave/leave_info_f', {
       flow: {
         first: '请假申请',
         last: '请假通过',
-        steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'LeaveService'), data: { FlowType } }),
-        isPending: ({ TaskState }) => TaskState === 1,
+        steps: ({ FlowType = '' }) =>
+          mySubmit({ url: GetActionUrl('LoadFlowInfo', 'LeaveService'), data: { FlowType } }),
+        isPending: ({ TaskState }) => isCode(TaskState, 1),
         by: leaveApplicant,
-        history: ({ TaskID: taskId }) =>
-          taskId ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
+        history: ({ TaskID: taskId = 0 }) =>
+          taskId > 0 ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
         failed: () => KivTips('请检查网络设置或重新操作'),
         judging: { judged: 'last' },
         word: 'both',

@@ -1,8 +1,10 @@
+import { STATE_FILTER } from '@/blocks/approvals/states'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
+import { rowsOf } from '@/core/requests'
 import { filterPanel, type ListFor } from '@/layouts/panel'
 import type { LeaveConditions } from '@/records/LeaveService'
+import { toOptions } from '@/widgets/select'
+import { askLeaveTypes } from './blocks/sheet'
 
 declare global {
   interface Pages {
@@ -10,30 +12,16 @@ declare global {
   }
 }
 
-const STATES = [
-  ['0', '全部'],
-  ['1', '待批'],
-  ['2', '同意'],
-  ['3', '否决'],
-] as const
-
 export default initReady('leave/leave_list_search_f', {
-  async before() {
-    const answer = await mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} })
-    return answer.ok ? (answer.data ?? []) : []
-  },
+  before: async () => toOptions(rowsOf(await askLeaveTypes())),
   plusReady: (page, types) =>
     filterPanel(page, {
       values: () => ({ leaveType: '', startDate: '', endDate: '', State: '0' }),
       fields: [
-        {
-          label: '请假类型：',
-          choice: 'leaveType',
-          of: types.map((type) => [`${type.CommonDataID}`, type.CommonDataName] as const),
-        },
+        { label: '请假类型：', choice: 'leaveType', of: types, optional: true },
         { label: '开始时间：', date: 'startDate' },
         { label: '结束时间', date: 'endDate' },
-        { label: '审核状态：', choice: 'State', of: STATES },
+        { label: '审核状态：', choice: 'State', of: STATE_FILTER },
       ],
       conditions: (chosen) => ({ ...chosen }),
       keeps: ['leaveType'],

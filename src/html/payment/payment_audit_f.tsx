@@ -29,7 +29,7 @@ export default initReady('payment/payment_audit_f', {
       }),
       approvers: { label: '请选择下步审核人' },
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
-      async send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, next }) {
+      async send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, approvers }) {
         const answer = await mySubmit({
           url: GetActionUrl('ApplyMoneyApprove', 'ApplyMoneyService'),
           data: {
@@ -37,7 +37,7 @@ export default initReady('payment/payment_audit_f', {
             ApplyID,
             approveComments: comments,
             approveState: state,
-            CheckPerson: next.val,
+            CheckPerson: approvers.val,
             nowStepId,
           },
           type: 'SubmitData',

@@ -31,7 +31,7 @@ export default initReady('personcost/personcost_audit_f', {
             : undefined,
       }),
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
-      async send({ TaskID, CostID, NowStepID: nowStepId, IsNext }, { state, comments, next }) {
+      async send({ TaskID, CostID, NowStepID: nowStepId, IsNext }, { state, comments, approvers }) {
         const isLast = state === 0 && IsNext === 'false'
         const becomesCost = isLast && (await KivChoose('审批通过后是否要根据报销自动生成相应非公共成本'))
         if (becomesCost === undefined) return { ok: false, why: 'no' }
@@ -42,7 +42,7 @@ export default initReady('personcost/personcost_audit_f', {
             CostID,
             approveComments: comments,
             approveState: state,
-            CheckPerson: next.val,
+            CheckPerson: approvers.val,
             nowStepId,
             ...(isLast && { addToPersonalCostOrNot: becomesCost ? 1 : 0 }),
           },

@@ -88,6 +88,7 @@ export default initReady('plan/plan_add_f', {
         {
           label: '工作类型：',
           choice: 'WorkType',
+          optional: true,
           of: workTypes.map(({ TypeID, TypeName }) => [`${TypeID}`, TypeName] as const),
         },
         { label: '计划内容：', text: 'PlanContent', hint: '请输入计划内容', shown: isOther },

@@ -30,7 +30,7 @@ export default initReady('public_add/pub_approve_info_f', {
           false,
         ) && {},
       transfer: { menuRightCode: '2091073', selType: 0 },
-      send: ({ viewModel }, { state, comments, picked }) =>
+      send: ({ viewModel }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('PubApprove', 'PublicAddService'),
           data: {
@@ -38,13 +38,12 @@ export default initReady('public_add/pub_approve_info_f', {
             appId: viewModel.AppId,
             comments,
             status: `${state}`,
-            appPsnIds: picked.val,
-            appPsnNames: picked.text,
+            appPsnIds: approvers.val,
+            appPsnNames: approvers.text,
           },
           type: 'SubmitData',
         }),
-      list: 'public_add/pub_listIn_w',
-      listGiven: typeOf,
+      list: (request) => ['public_add/pub_listIn_w', typeOf(request)],
       isUncounted: true,
     })
   },

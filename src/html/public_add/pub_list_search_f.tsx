@@ -1,3 +1,4 @@
+import { STATE_FILTER } from '@/blocks/approvals/states'
 import { initReady } from '@/core/page'
 import { filterPanel } from '@/layouts/panel'
 import { NOTHING } from '@/widgets/picked'
@@ -9,13 +10,6 @@ declare global {
   }
 }
 
-const STATES = [
-  ['0', '全部'],
-  ['1', '待批'],
-  ['2', '同意'],
-  ['3', '否决'],
-] as const
-
 export default initReady('public_add/pub_list_search_f', {
   plusReady: (page) =>
     filterPanel(page, {
@@ -25,7 +19,7 @@ export default initReady('public_add/pub_list_search_f', {
         { label: '审核人：', pick: 'approver', from: 'public/psn_sel_w', hint: '请选择审核人' },
         { label: '开始时间：', date: 'beginDate' },
         { label: '结束时间：', date: 'endDate' },
-        { label: '审核状态：', choice: 'taskStatus', of: STATES, always: true },
+        { label: '审核状态：', choice: 'taskStatus', of: STATE_FILTER },
       ],
       conditions: ({ applicant, approver, ...chosen }) => ({
         ...chosen,

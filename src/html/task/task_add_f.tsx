@@ -58,7 +58,7 @@ export default initReady('task/task_add_f', {
             return listPlans(task.project.val)
           },
         },
-        { label: '任务清单：', choice: 'selPlan', of: ({ plans }) => plans, hint: '请选择任务清单' },
+        { label: '任务清单：', choice: 'selPlan', optional: true, of: ({ plans }) => plans, hint: '请选择任务清单' },
         { label: '任务描述：', text: 'txtDescription', as: 'long', hint: '请输入任务描述' },
         {
           label: '负责人：',

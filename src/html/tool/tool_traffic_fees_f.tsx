@@ -87,7 +87,7 @@ export default initReady('tool/tool_traffic_fees_f', {
           fixed: (r) => r.isDisabilityOut,
           changed: () => ({ grade: '', disabledAge: '', death: false, deathAge: '', funeral: false }),
         },
-        { label: '', choice: 'grade', of: GRADES, hint: '请选择伤残等级', ...onlyWith('disability') },
+        { label: '', choice: 'grade', optional: true, of: GRADES, hint: '请选择伤残等级', ...onlyWith('disability') },
         { label: '', text: 'disabledAge', as: 'number', unit: '岁', hint: '请填写年龄', ...onlyWith('disability') },
         {
           label: '死亡赔偿金',

@@ -80,7 +80,7 @@ export default initReady('work/work_audit_f', {
         ],
       },
       transfer: { stepId: '', flowType: 'WorkApplyFlow', selType: 0 },
-      send: (log, { state, comments, next }, { hour, minute, minutes, format, skill }) =>
+      send: (log, { state, comments, approvers }, { hour, minute, minutes, format, skill }) =>
         mySubmit({
           url: GetActionUrl('SaveWorkApprove', 'WorkService'),
           data: {
@@ -99,7 +99,7 @@ export default initReady('work/work_audit_f', {
             selProfet: skill,
             ApproveState: state,
             txtApproveContent: comments,
-            ...threeKeys('txtCheckPsn', next, 'public/approver_sel_w'),
+            ...threeKeys('txtCheckPsn', approvers, 'public/approver_sel_w'),
             ...writeFiles(files),
           },
           type: 'SubmitData',

@@ -47,6 +47,7 @@ export default initReady('work/work_search_f', {
         {
           label: '工作对象：',
           choice: 'selBigType',
+          optional: true,
           of: categories,
           changed({ selBigType }) {
             offerTypes(selBigType)
@@ -56,6 +57,7 @@ export default initReady('work/work_search_f', {
         {
           label: '工作类型：',
           choice: 'selWorkType',
+          optional: true,
           of: types.value,
           hint: types.value.length ? '请选择' : '请选择工作对象',
         },

@@ -37,7 +37,7 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
       title: (_, place) => `分配${place + 1}`,
       fields: [
         { label: '姓名', pick: 'person', from: 'public/psn_sel_w', required: true, missing: '请选择分配人员' },
-        { label: '类型', choice: 'OpType', of: SHARE_KINDS, changed: (share) => reckon([share]) },
+        { label: '类型', choice: 'OpType', optional: true, of: SHARE_KINDS, changed: (share) => reckon([share]) },
         { label: '比例/固定值', text: 'value', as: 'amount', changed: (share) => reckon([share]) },
         {
           label: '实际分配金额',

@@ -39,10 +39,10 @@ export function caseFilter<L extends PageName>(page: Panel<CaseConditions, L>, s
       { label: '合同号', text: 'txtContractCode', hint: '请输入合同号' },
       { label: '客户名称', text: 'txtClientName', hint: '请输入客户名称' },
       { label: '查询期限', date: 'txtBeginDate', hint: '开始日期', to: 'txtEndDate', toHint: '结束日期' },
-      { label: '项目类型', choice: 'selCaseType', of: () => caseTypes.value },
-      { label: '成员类型', choice: 'selMemberType', of: () => memberTypes.value },
+      { label: '项目类型', choice: 'selCaseType', optional: true, of: () => caseTypes.value },
+      { label: '成员类型', choice: 'selMemberType', optional: true, of: () => memberTypes.value },
       { label: '团队成员', pick: 'members', from: 'public/psn_sel_w', many: true, hint: '请选择团队成员' },
-      { label: '项目状态', choice: 'selState', of: states },
+      { label: '项目状态', choice: 'selState', optional: true, of: states },
     ],
     conditions: ({ members, ...typed }) => ({ ...typed, ...threeKeys('txtMembers', members, 'public/psn_sel_w') }),
   })

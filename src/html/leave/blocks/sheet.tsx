@@ -1,10 +1,11 @@
-import { askRecord } from '@/core/requests'
+import { askRecord, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Line } from '@/layouts/sheet'
 import type { LeaveInfo } from '@/records/LeaveService'
 import { HourConvertDay, toMinute } from '@/rules/dates'
 
 export const loadLeave = (id: number) => askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id })
+export const askLeaveTypes = () => mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} })
 
 /** What the applicant wrote, the same for whoever reads and whoever decides. */
 export const leaveLines: readonly Line<LeaveInfo>[] = [

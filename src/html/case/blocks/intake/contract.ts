@@ -16,7 +16,14 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
   isOpen: true,
   fold: [
     { label: '合同号', text: 'ContractCode', hint: '请选择合同号(必填)', required: needs('ContractCode') },
-    { label: '付费方式', choice: 'PayType', of: PAY_TYPES, hint: '请选择付费方式', required: needs('PayType') },
+    {
+      label: '付费方式',
+      choice: 'PayType',
+      optional: true,
+      of: PAY_TYPES,
+      hint: '请选择付费方式',
+      required: needs('PayType'),
+    },
     { label: '付费方式明细', text: 'ContractChargeInfo', as: 'long', hint: '请填写' },
     {
       label: '起始日期',

@@ -53,7 +53,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
       label: '当前审理阶段',
       choice: 'CurrentStage',
       of: listStages,
-      always: true,
+      startsAtFirst: true,
       hint: '请选择当前审理阶段',
       shown: isLawsuit,
       changed: (r) => enterStage(r, r.CurrentStage),

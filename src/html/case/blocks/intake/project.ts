@@ -6,7 +6,7 @@ import type { Requirements } from '@/rules/intake/required'
 import { type Option, toOptions } from '@/widgets/select'
 import { type Intake, NO_YES } from './record'
 
-const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', of: NO_YES, always: true }
+const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', of: NO_YES, startsAtFirst: true }
 const SOURCES = ['续约', '新拓展', '老客户', '常年顾问', '其他'].map((source): Option => [source, source])
 
 /** What the case is called and what it is about. */
@@ -33,9 +33,9 @@ export function projectFields({ needs, isOn }: Requirements): Field<Intake> {
         label: '查看更多',
         openLabel: '收起更多',
         fold: [
-          { label: '项目等级', choice: 'caseLevel', of: () => levels.value },
-          { label: '是否涉外', choice: 'isForeign', of: NO_YES, always: true },
-          { label: '法律援助', choice: 'caseIfFree', of: NO_YES, always: true },
+          { label: '项目等级', choice: 'caseLevel', optional: true, of: () => levels.value },
+          { label: '是否涉外', choice: 'isForeign', of: NO_YES, startsAtFirst: true },
+          { label: '法律援助', choice: 'caseIfFree', of: NO_YES, startsAtFirst: true },
           { label: '委托事项', text: 'caseMatter', as: 'long', hint: '请填写' },
           {
             label: '部门：',
@@ -45,7 +45,7 @@ export function projectFields({ needs, isOn }: Requirements): Field<Intake> {
             required: needs('department'),
           },
           { label: '申请人', read: ({ applicant }) => applicant.text },
-          { label: '项目来源', choice: 'caseFrom', of: SOURCES },
+          { label: '项目来源', choice: 'caseFrom', optional: true, of: SOURCES },
           ...(isOn('VelmoraFlag') ? [military] : []),
         ],
       },

@@ -28,7 +28,7 @@ export const trialFields = (stages: () => readonly Option[]): Field<Intake> => (
 })
 
 const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
-  { label: '当前审理阶段', choice: 'CurrentStage', of: stages, always: true },
+  { label: '当前审理阶段', choice: 'CurrentStage', of: stages, startsAtFirst: true },
   { label: '法院受理时间', date: 'ApplicationDate', hint: '请选择' },
   { label: '开庭日期', date: 'OpenCourtDate', mode: 'datetime' },
   { label: '诉讼律师1', pick: 'JudgeLawyerFirstID', from: 'public/psn_sel_w' },
@@ -41,10 +41,11 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '电话', text: 'JudgmentJudgePhone', hint: '请填写' },
   { label: '书记', text: 'JudgmentAccName', hint: '请填写' },
   { label: '电话', text: 'JudgmentAccPhone', hint: '请填写' },
-  { label: '判决结果', choice: 'JudgmentResult', of: RESULTS },
+  { label: '判决结果', choice: 'JudgmentResult', optional: true, of: RESULTS },
   {
     label: '公告送达',
     choice: 'JudgmentSended',
+    optional: true,
     of: [
       ['1', '是'],
       ['0', '否'],

@@ -46,7 +46,7 @@ export function conflictStep(): Step {
         lines: 'parties',
         each: {
           fields: [
-            { label: '诉讼地位', choice: 'role', of: () => roles.value, always: true },
+            { label: '诉讼地位', choice: 'role', of: () => roles.value, startsAtFirst: true },
             { label: '当事人', text: 'name', hint: '请输入' },
           ],
           add: '增加当事人',
@@ -58,7 +58,7 @@ export function conflictStep(): Step {
         label: '代理',
         choice: 'clientPlace',
         of: ({ parties }) => parties.map(({ role }, place) => [`${place}`, role]),
-        always: true,
+        startsAtFirst: true,
         changed: moveClient,
       },
       {

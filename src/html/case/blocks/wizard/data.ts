@@ -41,7 +41,7 @@ export const dataStep: Step = {
           openLabel: '收起',
           fold: [
             { label: '补充编号：', text: 'ContractSubCode' },
-            { label: '付费方式：', choice: 'PayType', of: numbered('阶段性收费 一次性收费', 1) },
+            { label: '付费方式：', choice: 'PayType', optional: true, of: numbered('阶段性收费 一次性收费', 1) },
             { label: '预计风险代理金额：', text: 'ContractPreContingentFee', as: 'amount', unit: '元' },
             { label: '争议标的金额：', text: 'ContractDisputed', as: 'amount', unit: '元' },
             { label: '收费信息：', text: 'ContractChargeInfo', as: 'long' },
@@ -56,19 +56,19 @@ export const dataStep: Step = {
                   each: {
                     title: (_, place) => `阶段收费${place + 1}`,
                     fields: [
-                      { label: '年份：', choice: 'PayYear', of: YEARS, always: true },
+                      { label: '年份：', choice: 'PayYear', of: YEARS, startsAtFirst: true },
                       { label: '收费：', text: 'PayAmount', as: 'amount', hint: '请输入收费金额', required: true },
                       {
                         label: '收费类型：',
                         choice: 'ChargeType',
                         of: [...numbered('固定收费 风险收费 阶段收费 计时收费 待定', 1), ['0', '免费']],
-                        always: true,
+                        startsAtFirst: true,
                       },
                       {
                         label: '签约状态：',
                         choice: 'ContractStatus',
                         of: numbered('未签约 已签约 待续约 待收费 待归档', 0),
-                        always: true,
+                        startsAtFirst: true,
                       },
                       { label: '备注：', text: 'PayInfo', hint: '请输入备注' },
                     ],
@@ -96,10 +96,15 @@ export const dataStep: Step = {
           openLabel: '收起',
           fold: [
             { label: '项目简称：', text: 'CaseShortName' },
-            { label: '是否涉外：', choice: 'CaseIfForeign', of: NO_YES },
-            { label: '法律援助：', choice: 'CaseIfFree', of: NO_YES },
-            { label: '项目来源：', choice: 'CaseFrom', of: named('续约 新拓展 老客户 常年顾问 其他') },
-            { label: '项目等级：', choice: 'CaseLevel', of: named('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3') },
+            { label: '是否涉外：', choice: 'CaseIfForeign', optional: true, of: NO_YES },
+            { label: '法律援助：', choice: 'CaseIfFree', optional: true, of: NO_YES },
+            { label: '项目来源：', choice: 'CaseFrom', optional: true, of: named('续约 新拓展 老客户 常年顾问 其他') },
+            {
+              label: '项目等级：',
+              choice: 'CaseLevel',
+              optional: true,
+              of: named('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3'),
+            },
             { label: '委托事项：', text: 'CaseMatter' },
             { label: '上传附件', files: 'FileIDs', table: 'Case' },
           ],

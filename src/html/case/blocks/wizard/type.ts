@@ -25,6 +25,7 @@ export function typeStep(): Step {
       {
         label: '业务类型',
         choice: 'BigType',
+        optional: true,
         of: () => list(bigTypes.value),
         hint: '点击选择业务类型',
         async changed({ BigType }) {
@@ -40,6 +41,7 @@ export function typeStep(): Step {
       {
         label: '项目类型',
         choice: 'SmallType',
+        optional: true,
         of: () => list(smallTypes.value),
         async changed({ SmallType }) {
           const url = GetActionUrl('GetCaseIntervention', 'CaseService')

@@ -1,0 +1,31 @@
+import { ref, shallowRef, type VNodeChild } from 'vue'
+import { latest } from '@/core/latest'
+import type { Answer } from '@/core/requests'
+import { attempt, Retry } from '@/shell/mistakes'
+import { Ghost } from '@/shell/page'
+
+/**
+ * One answer that a page is drawn from: grey bars until it is there, the retry line when it is empty, fails or throws.
+ * Loaded again, what is there stays until the next has come.
+ */
+export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?: (d: D | undefined) => void) {
+  const record = shallowRef<D>()
+  const hasFailed = ref(false)
+  const ask = latest(async () => ({ answer: await attempt(load) }))
+
+  async function reload() {
+    hasFailed.value = false
+    const last = await ask(undefined)
+    if (!last) return
+    if (last.answer?.ok && last.answer.data) record.value = last.answer.data
+    else hasFailed.value = true
+    loaded?.(record.value)
+  }
+  reload()
+
+  function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
+    if (record.value) return drawRecord(record.value)
+    return hasFailed.value ? <Retry run={reload} /> : waiting
+  }
+  return { record, reload, draw }
+}

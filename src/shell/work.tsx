@@ -1,0 +1,42 @@
+import { shallowReactive } from 'vue'
+import { stack, type Win } from './windows'
+
+/** Something that a window waits for. */
+export interface Work {
+  readonly window: Win | undefined
+  isOver?: true
+}
+
+const slow = shallowReactive(new Set<Work>())
+/** A closed window whose answer has just come: what is asked next follows from that answer, and is still its own. */
+let heir: Win | undefined
+
+/** Work begins for the window in front. */
+export const beginWork = (): Work => ({ window: heir ?? stack.at(-1) })
+/** Its window was closed meanwhile: nobody is to be told of it, and nothing is to be opened. */
+export const isLeft = ({ window }: Work) => !!window && !stack.includes(window)
+
+/** The thin bar below the header runs until the work has ended or its window is closed; what is quickly done needs none. */
+export function ShowMask(work = beginWork()): Work {
+  setTimeout(() => work.isOver || slow.add(work), 200)
+  return work
+}
+export function HideMask(work: Work) {
+  work.isOver = true
+  slow.delete(work)
+}
+
+/** Waits for a load on behalf of the window in front. */
+export async function loadFor<T>(load: Promise<T>, showLoading = true): Promise<{ reply: T; isLeft: boolean }> {
+  const work = showLoading ? ShowMask() : beginWork()
+  const reply = await load.finally(() => HideMask(work))
+  if (isLeft(work)) {
+    heir = work.window
+    setTimeout(() => {
+      heir = undefined
+    })
+  }
+  return { reply, isLeft: isLeft(work) }
+}
+
+export const BusyBar = () => ([...slow].every(isLeft) ? null : <div class="sh-busy" role="progressbar" />)
