@@ -1,7 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { practice, see, signIn, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 test('a lawyer works out his fee, reads the standard, and finds his region again', async () => {
   const phone = await signIn()

@@ -1,9 +1,6 @@
-import { beforeEach, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { test } from 'vitest'
+import { finance, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [partner, finance] = ['13800000003', '13800000004']
 const name = '恒屿重工诉辽汀机床买卖合同纠纷'
 
 test('a new case goes from one approver to the next, and nothing typed is lost on the way', async () => {

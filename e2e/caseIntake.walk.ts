@@ -1,8 +1,6 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { practice, see, signIn, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 /** Opens what a field asks, chooses there, and comes back. */
 async function choose(phone: Page, label: string, choice: string, ends?: 'ok') {

@@ -1,10 +1,7 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const partner = '13800000003'
 const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
 async function choose(phone: Page, field: string, choice: string) {
   await phone.getByLabel(field).last().tap()

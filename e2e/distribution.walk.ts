@@ -1,9 +1,6 @@
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
 const name = '青禾农业发展诉于景行追索劳动报酬纠纷'
 
 test('fees are handed out to the last fen, once partners and finance have confirmed it', async () => {

@@ -2,10 +2,8 @@ import { mkdtemp, rm, stat, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { practice, see, signIn, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
 const photo = file(

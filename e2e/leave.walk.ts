@@ -1,10 +1,6 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
-
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
+import { expect, test } from 'vitest'
+import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
 
 async function askForLeave(phone: Page, reason: string) {
   await tap(phone, '新增')

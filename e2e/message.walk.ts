@@ -1,10 +1,7 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { lawyer, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner] = ['13800000001', '13800000003']
 const title = 'A&B公司：利润<5%且>3% “初稿”'
 
 async function choosePeople(phone: Page, label: string, name: string) {

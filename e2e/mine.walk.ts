@@ -1,9 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { enter, practice, see, signIn, takePhone, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 async function openCentre(phone: Page) {
   await tap(phone, '工作台')

@@ -1,32 +1,77 @@
-import { type Browser, chromium, type Page } from 'playwright'
-import { inject } from 'vitest'
+/**
+ * What a walk needs. Run `npm run build` first, then `npx vitest run --project walks e2e/leave.walk.ts`.
+ *
+ * Each walk file has a practice firm of its own, which starts anew with every test. Firm, phones and the test itself
+ * share one clock (clock.ts). When a test ends its phones are closed, and it fails if one of them threw or logged an
+ * error.
+ *
+ *   const phone = await signIn(partner)
+ *   await tap(phone, '保存'); await see(phone, '保存成功！')                        by whole, visible texts
+ *   const saved = await sent('LeaveService/SaveLeaveInfo')                      what the client sent; also `allSent`
+ *   const again = await sent('LeaveService/SaveLeaveInfo', () => tap(phone, '保存'))
+ *   const undo = alter('LeaveService/ShowLeaveInfo', (leave) => ({ ...leave, Reason: null }))
+ *   replace('LeaveService/ShowLeaveInfo', { IsSuccess: true, Data: '' })             the whole envelope
+ *   await practice('next', { action: 'LeaveService/ShowLeaveInfo', as: 'fail' })     once; see server/practice.ts
+ *   expect(takeErrors()).toHaveLength(1)                                        an error that was caused on purpose
+ */
+import { type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { afterAll, afterEach, expect } from 'vitest'
+import { shiftClock, ZONE } from './clock'
+import { address } from './firm'
 
-let browser: Browser | undefined
+export { allSent, alter, practice, replace, sent } from './firm'
+
+export const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
+
+const browser = await chromium.launch({
+  executablePath: process.env.CHROME_PATH,
+  args: ['--no-sandbox', '--disable-gpu'],
+})
+const errors: string[] = []
+
+afterEach(async () => {
+  await Promise.all(browser.contexts().map((context) => context.close()))
+  expect(takeErrors(), 'thrown or logged in a phone').toEqual([])
+})
+afterAll(() => browser.close())
+
+/** What the phones have thrown or logged so far. It then no longer fails the test. */
+export const takeErrors = () => errors.splice(0)
+
+/** What the browser itself logs when a walk cuts the network or lets the server fail. */
+const FAILED_LOAD = /^Failed to load resource|^An unknown error occurred when fetching the script/
+
 /** A phone of its own, with nothing stored on it, at a page of the client. */
-export async function takePhone(path = ''): Promise<Page> {
-  browser ??= await chromium.launch({ executablePath: process.env.CHROME_PATH, args: ['--no-sandbox'] })
+export async function takePhone(path = '', options: BrowserContextOptions = {}): Promise<Page> {
   const context = await browser.newContext({
-    baseURL: inject('address'),
+    baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: ZONE,
+    serviceWorkers: 'block', // it would fetch the whole client for every phone
+    ...options,
+  })
+  context.on('weberror', (thrown) => errors.push(thrown.error().stack || `${thrown.error()}`))
+  context.on('console', (message) => {
+    if (message.type() === 'error' && !FAILED_LOAD.test(message.text())) errors.push(message.text())
   })
   const phone = await context.newPage()
+  await context.addInitScript(shiftClock, Date.now() - (await phone.evaluate(() => Date.now())))
   await phone.goto(path)
   return phone
 }
 
 /** A phone on which this person is signed in. */
-export async function signIn(mobile = '13800000001'): Promise<Page> {
-  const phone = await takePhone('?open=login')
+export async function signIn(mobile = lawyer, options?: BrowserContextOptions): Promise<Page> {
+  const phone = await takePhone('?open=login', options)
   await enter(phone, mobile)
   await see(phone, '收件箱')
   return phone
 }
 /** Fills in the login form and sends it. */
-export async function enter(phone: Page, mobile = '13800000001', password = 'practice1') {
+export async function enter(phone: Page, mobile = lawyer, password = 'practice1') {
   await phone.getByPlaceholder('请输入手机号').fill(mobile)
   await phone.getByPlaceholder('请输入密码').fill(password)
   await phone.getByRole('button', { name: /登\s录/ }).tap()
@@ -35,9 +80,3 @@ export async function enter(phone: Page, mobile = '13800000001', password = 'pra
 const find = (phone: Page, text: string) => phone.getByText(text, { exact: true }).filter({ visible: true })
 export const see = (phone: Page, text: string) => find(phone, text).first().waitFor()
 export const tap = (phone: Page, text: string) => find(phone, text).last().tap()
-
-/** Asks the practice server for something that people can't: `reset`, `rights`, `switches`, `next` … */
-export async function practice(name: string, wish: object = {}) {
-  const answer = await fetch(`${inject('address')}practice/${name}`, { method: 'POST', body: JSON.stringify(wish) })
-  if (!answer.ok) throw new Error(await answer.text())
-}

@@ -1,10 +1,7 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
 const REASON = '赴澜州开庭，带“证据”100%'
 
 async function choose(phone: Page, name: string) {

@@ -1,7 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { practice, see, signIn, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
   const phone = await signIn()
@@ -23,8 +21,9 @@ test('a hearing is planned once, found in list and calendar with all that was ty
   await see(phone, '服务器拒绝了请求')
   await phone.getByText('保存', { exact: true }).dblclick()
 
+  await tap(phone, '已到期') // it was planned for this very minute
   const item = phone.locator('.sh-window').last().getByText(`开庭：${name}`, { exact: true })
-  await item.tap() // a second one would make this fail
+  await phone.getByRole('article').filter({ hasText: '06/10' }).getByText(`开庭：${name}`).tap() // a second one would make this fail
   await phone.getByText('编辑日程').waitFor()
   expect(await phone.getByLabel('备注：').inputValue()).toBe(note)
   expect(await phone.getByLabel('开庭地点：').inputValue()).toBe('杭州仲裁委员会')
@@ -32,7 +31,7 @@ test('a hearing is planned once, found in list and calendar with all that was ty
 
   await tap(phone, '日程')
   await item.waitFor()
-  await phone.getByRole('button', { name: '删除' }).last().tap()
+  await item.locator('xpath=ancestor::*[.//button][1]').getByRole('button', { name: '删除' }).tap()
   await tap(phone, '确定')
   await item.waitFor({ state: 'detached' })
 })

@@ -1,10 +1,7 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
 const PAPER = '补充协议“第3条”，100%'
 const ok = (phone: Page) => phone.getByRole('button', { name: /^确定/ }).last().tap()
 

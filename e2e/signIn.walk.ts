@@ -1,8 +1,6 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { enter, practice, see, signIn, takePhone, tap } from './phone'
-
-beforeEach(() => practice('reset'))
 
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
@@ -13,7 +11,7 @@ async function openSettings(phone: Page) {
 const mobile = (phone: Page) => phone.getByPlaceholder('请输入手机号').inputValue()
 
 test('a lawyer comes in past the guide, with the right number and password only', async () => {
-  const phone = await takePhone()
+  const phone = await takePhone('', { serviceWorkers: 'allow' })
   await phone.getByRole('button').last().tap() // the dot of the last picture
   await enter(phone, '13999999999')
   await see(phone, '手机号未授权!')

@@ -1,10 +1,7 @@
 import type { Page } from 'playwright'
-import { beforeEach, expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { expect, test } from 'vitest'
+import { lawyer, partner, practice, see, signIn, tap } from './phone'
 
-beforeEach(() => practice('reset'))
-
-const [lawyer, partner] = ['13800000001', '13800000003']
 const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
 const CONTENT = '核对“证据”，100%完成'
 

@@ -8,15 +8,19 @@ const files = import.meta.glob<Record<string, Action>>('./{firm,master}/*Service
   import: 'default',
 })
 
+const ADDRESS = /^\/(firm|master)\/(\w+)\.svc\/(\w+)$/
+/** Such as `CaseService/GetPageList`; nothing for a file or a page. */
+export const actionOf = ({ url }: Request) => ADDRESS.exec(new URL(url).pathname)?.slice(2).join('/')
+
 const missing = new Set<string>() // printed once each
 
 /** Runs the action behind an address such as `/firm/CaseService.svc/GetPageList`; nothing when it isn't one. */
 export async function answerAction(request: Request, world: World): Promise<Response | undefined> {
   const url = new URL(request.url)
-  const [, server, service, name] = /^\/(firm|master)\/(\w+)\.svc\/(\w+)$/.exec(url.pathname) ?? []
+  const [, server, service, name] = ADDRESS.exec(url.pathname) ?? []
   if (!name) return
 
-  const ask = await readAsk(request, url)
+  const ask = await readAsk(request)
   const action = files[`./${server}/${service}.ts`]?.[name]
   if (!action) {
     if (!missing.has(url.pathname)) console.log(`Not served yet: ${url.pathname}`)
@@ -33,7 +37,8 @@ export async function answerAction(request: Request, world: World): Promise<Resp
   }
 }
 
-async function readAsk(request: Request, { searchParams }: URL): Promise<Ask> {
+export async function readAsk(request: Request): Promise<Ask & Record<string, unknown>> {
+  const { searchParams } = new URL(request.url)
   const fields = request.method === 'POST' ? await request.formData() : searchParams
   const strData = fields.get('strData')
   return typeof strData === 'string' ? JSON.parse(strData) : Object.fromEntries(searchParams)

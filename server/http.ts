@@ -1,7 +1,13 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 
 export type Answer = (request: Request, isLocal: boolean) => Promise<Response | undefined>
+
+/** A server that has nothing but `answer`. Lists send every chosen id in their address, so that may be long. */
+export const makeServer = (answer: Answer) =>
+  createServer({ maxHeaderSize: 1024 * 1024 }, (incoming, outgoing) =>
+    listener(answer)(incoming, outgoing, () => outgoing.writeHead(404).end('Not found')),
+  )
 
 /** Lets a Node server answer with a function from request to response; `otherwise` runs when that has no answer. */
 export const listener =

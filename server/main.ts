@@ -1,18 +1,13 @@
-import { createServer } from 'node:http'
 import { makeApp } from './app'
 import { serveAssets } from './assets'
-import { listener } from './http'
+import { makeServer } from './http'
 import { accounts, PASSWORD } from './world/people'
 
 const { PORT = '4173', HOST = '127.0.0.1', PEOPLE } = process.env
 const app = makeApp(PEOPLE ? Number(PEOPLE) : undefined)
 const asset = serveAssets('dist')
-const answer = listener(async (request, isLocal) => (await app(request, isLocal)) ?? asset(request))
 
-const server = createServer(
-  { maxHeaderSize: 1024 * 1024 }, // lists send every chosen id in their address
-  (incoming, outgoing) => answer(incoming, outgoing, () => outgoing.writeHead(404).end('Not found')),
-)
+const server = makeServer(async (request, isLocal) => (await app(request, isLocal)) ?? asset(request))
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE'
   console.error(isTaken ? `Port ${PORT} is taken. Choose another one: PORT=4174 npm start` : error.message)
