@@ -1,19 +1,22 @@
-import type { Field } from '@/layouts/field'
 import type { enumFlowType } from '@/records/codes'
-import type { Picked } from '@/widgets/picked'
+import type { ApproverQuery } from '@/records/PersonService'
 
-/** Who decides the first step of a request; asked with the request itself. */
-export const firstApprovers = (
+/**
+ * Who decides first on a request that is handed in; asked with the request itself. A flow by its name starts at its
+ * first step; a request that is handed in again says where it stands.
+ */
+export const firstApprovers = <R>(
   label: string,
-  flowType: keyof typeof enumFlowType,
+  flow: keyof typeof enumFlowType | ((r: R) => ApproverQuery),
   hint?: string,
-): Field<{ approvers: Picked }> => ({
-  label,
-  pick: 'approvers',
-  from: 'public/approver_sel_w',
-  param: { stepId: '', flowType },
-  many: true,
-  chips: true,
-  hint,
-  required: true,
-})
+) =>
+  ({
+    label,
+    pick: 'approvers',
+    from: 'public/approver_sel_w',
+    param: typeof flow === 'function' ? flow : { stepId: '', flowType: flow },
+    many: true,
+    chips: true,
+    hint,
+    required: true,
+  }) as const

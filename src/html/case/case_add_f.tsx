@@ -1,3 +1,4 @@
+import { firstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
@@ -71,15 +72,7 @@ export default initReady('case/case_add_f', {
         executionFields(),
         contractFields(rules),
         { ...conflicts.fields, shown: () => isNew },
-        {
-          label: '审批人',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'CaseApplyFlow' },
-          many: true,
-          chips: true,
-          required: true,
-        },
+        firstApprovers('审批人', 'CaseApplyFlow'),
       ],
       checks: [
         rules.beforeSearch,

@@ -1,3 +1,4 @@
+import { firstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -47,15 +48,7 @@ export default initReady('case/case_invalid_add_f', {
         { label: '申请人', read: ({ applyPersonName }) => applyPersonName || '--' },
         { label: '申请时间', read: ({ applyTime }) => applyTime },
         { label: '申请内容', text: 'applyContent', as: 'long', hint: '请填写申请内容' },
-        {
-          label: '审核人：',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: { stepId: '', flowType: 'CaseInvalidApplyFlow' },
-          many: true,
-          hint: '请选择审核人',
-          required: true,
-        },
+        firstApprovers('审核人：', 'CaseInvalidApplyFlow', '请选择审核人'),
       ],
       save: ({ approvers, ...request }) =>
         mySubmit({

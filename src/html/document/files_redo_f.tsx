@@ -1,3 +1,4 @@
+import { firstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
 import { askRecord, myConfirmSubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
@@ -59,12 +60,10 @@ export default initReady('document/files_redo_f', {
         { label: '文档名称:', read: ({ info }) => info?.fileEntity.FileName },
         { label: '文档日期:', read: ({ info }) => toMinute(info?.fileEntity.AddTime) },
         {
-          label: '请选择审核人',
-          pick: 'approvers',
-          from: 'public/approver_sel_w',
-          param: ({ info }) => ({ stepId: info?.attachEntity.NowStepID, flowType: info?.attachEntity.FlowType }),
-          many: true,
-          chips: true,
+          ...firstApprovers('请选择审核人', ({ info }) => ({
+            stepId: info?.attachEntity.NowStepID,
+            flowType: info?.attachEntity.FlowType,
+          })),
           shown: hasNext,
           required: hasNext,
           missing: '请选择审核人！',

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { firstApprovers } from '@/blocks/people/approvers'
 import { latest } from '@/core/latest'
 import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
@@ -140,15 +141,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       shown: (r) => showsOpposite(r) && hasConflict(r.conflict),
     },
     content: { label: '备注：', text: 'content', as: 'long', hint: '在此输入内容简介' },
-    approvers: {
-      label: '请选择审核人',
-      pick: 'approvers',
-      from: 'public/approver_sel_w',
-      param: { stepId: '', flowType: 'ChapterApplyFlow' },
-      many: true,
-      chips: true,
-      required: true,
-    },
+    approvers: firstApprovers('请选择审核人', 'ChapterApplyFlow'),
     files: { label: '上传附件', files: 'files', table: 'Chapter', id: ({ id }) => id },
   }) as const satisfies Record<string, Field<SealEntry>>
 

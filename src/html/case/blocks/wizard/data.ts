@@ -1,3 +1,4 @@
+import { firstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -149,14 +150,7 @@ export const dataStep: Step = {
       ],
     },
     { label: '分配信息', fold: [allotmentLines] },
-    {
-      label: '选择审核人',
-      pick: 'approvers',
-      from: 'public/approver_sel_w',
-      param: { stepId: '', flowType: 'CaseApplyFlow' },
-      many: true,
-      chips: true,
-    },
+    { ...firstApprovers('选择审核人', 'CaseApplyFlow'), required: false },
   ],
   check(r) {
     const gap = NEEDED.find(([at]) => isEmpty(r[at]))
