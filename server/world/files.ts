@@ -5,7 +5,7 @@ import type { Person } from './people'
 import { at, day, nextId } from './pick'
 import { table } from './tables'
 
-export interface StoredFile extends AttachmentFile {
+export interface StoredFile extends Required<AttachmentFile> {
   /** The record that it belongs to; empty until that is saved. */
   relID: string
   relTable: string

@@ -1,4 +1,4 @@
-import type { CommonData } from './rows'
+import type { Code, CommonData } from './rows'
 
 /** The files of all records. */
 export interface AttachFilesService {
@@ -41,7 +41,7 @@ export interface FileQuery {
 
 export interface FileAddress {
   /** 1: the file is at `url`; 2: a page at `url` shows it; otherwise `info` says why not. */
-  ret?: number
+  ret?: Code
   /** Percent-encoded. */
   url?: string
   info?: string
@@ -51,7 +51,7 @@ export interface FileAddress {
 export interface UploadedFile extends AttachmentFile {
   ImageUrl: string
   /** "2": the file lies in the object store. */
-  FileFlag: string
+  FileFlag?: Code
 }
 export interface UploadQuery {
   CorpID: string

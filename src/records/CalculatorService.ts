@@ -7,7 +7,7 @@ export interface CalculatorService {
 }
 
 export interface LawyerFeeRegion {
-  FeeID?: number | string
+  FeeID: number | string
   Name?: string
 }
 

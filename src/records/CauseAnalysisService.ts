@@ -25,9 +25,9 @@ export interface TrafficProvince {
 /** All figures in yuan. */
 export interface TrafficStandard {
   /** What a year counts for a person registered in a city, and in the country. */
-  CityDamage?: number
-  CountryDamage?: number
-  FuneralFee?: number
+  CityDamage?: number | string
+  CountryDamage?: number | string
+  FuneralFee?: number | string
   /** The standard itself, with markup. */
   Content?: string
 }

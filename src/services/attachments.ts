@@ -16,7 +16,7 @@ type Row = AttachmentFile | Upload
 export const isStored = (row: Row): row is AttachmentFile => 'FileID' in row
 
 /** Some files are listed by an action of their own. */
-export type FileLister = (query: FileQuery) => Promise<Answer<readonly AttachmentFile[]>>
+export type FileLister = (query: FileQuery) => Promise<Answer<readonly AttachmentFile[] | undefined>>
 
 export type Attachments = ReturnType<typeof attachments>
 
@@ -96,9 +96,9 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
     if (isStored(row) && !isLent(row)) {
       const url = GetActionUrl('DeleteFile', 'AttachFilesService')
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
-      if (!answer?.ok || !answer.data) return
+      if (!answer?.ok) return
       deleted.add(row.FileID)
-      removeDownload(GetStoredFileUrl(row.FileUrl))
+      if (row.FileUrl) removeDownload(GetStoredFileUrl(row.FileUrl))
     }
     rows.value = rows.value.filter((each) => each !== row && !isSame(row)(each))
   }

@@ -27,7 +27,7 @@ const VIEWED = new Set(
 /** Opens an attachment: in the file viewer when the server has a page for it, otherwise with what the phone has. */
 export async function DownloadFileByFileId(
   page: Pick<Page<'public/file_view_w'>, 'OpenWindowPage'>,
-  { FileID, FileName, msgId }: Attachment & { msgId?: number },
+  { FileID, FileName = '', msgId }: Attachment & { msgId?: number },
   tell?: Tell,
 ): Promise<void> {
   const answer = VIEWED.has(getEnding(FileName).slice(1))
@@ -39,14 +39,14 @@ export async function DownloadFileByFileId(
       })
     : await askAddress(FileID)
   if (!answer.ok || !answer.data) return
-  const { ret, url, info } = answer.data
+  const { ret, url = '', info = QUERY_FAILED } = answer.data
   if (Number(ret) === 2) page.OpenWindowPage('public/file_view_w', { url, fileId: FileID, fileName: FileName, msgId })
   else if (Number(ret) === 1) await DownloadFile(url, FileName, { opens: true, tell })
   else KivAlert(info)
 }
 
 /** Downloads an attachment whatever it is, and opens it. Says so when nothing else shows how far it is. */
-export async function DownloadFile2({ FileID, FileName }: Attachment, tell?: Tell): Promise<void> {
+export async function DownloadFile2({ FileID, FileName = '' }: Attachment, tell?: Tell): Promise<void> {
   const url = await findAddress(FileID)
   if (!url) return
   if (!tell) KivTips('文件下载中')
@@ -101,7 +101,7 @@ async function findAddress(FileID: number): Promise<string | undefined> {
   const answer = await askAddress(FileID)
   if (!answer.ok || !answer.data) return
   if (Number(answer.data.ret) === 1) return answer.data.url
-  KivAlert(answer.data.info)
+  KivAlert(answer.data.info ?? QUERY_FAILED)
 }
 
 const tellFailure: Tell = ({ state }) => {

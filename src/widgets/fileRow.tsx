@@ -1,4 +1,5 @@
 import { defineComponent, type FunctionalComponent, shallowRef, type VNodeChild } from 'vue'
+import { spell, toNumber } from '@/rules/values'
 import './fileRow.css'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import { DateFormat } from '@/rules/dates'
@@ -20,12 +21,9 @@ import {
 } from './icons'
 import { facts } from './row'
 
-/** Some records tell only the names of their files. */
-type KnownFile = Pick<AttachmentFile, 'FileID' | 'FileName'> & Partial<AttachmentFile>
-
 /** A stored file. A tap shows it: pictures on black, documents in the viewer, all else once it is downloaded. */
 export const FileRow = defineComponent(
-  ({ file }: { file: KnownFile }, { slots }) => {
+  ({ file }: { file: AttachmentFile }, { slots }) => {
     const page = usePage()
     const transfer = shallowRef<Transfer>()
     const open = () =>
@@ -64,7 +62,7 @@ export const UploadRow: FunctionalComponent<{ upload: Upload; onRetry: () => voi
 UploadRow.props = ['upload', 'onRetry', 'wide']
 
 interface LineProps {
-  name: string
+  name?: string
   fact?: VNodeChild
   way?: Way
   onOpen?: () => void
@@ -79,7 +77,7 @@ interface Way {
 }
 
 /** A file by its name and kind. The slot holds what else can be done with it. */
-export const FileLine: FunctionalComponent<LineProps> = ({ name, fact, way, onOpen, wide }, { slots }) => {
+export const FileLine: FunctionalComponent<LineProps> = ({ name = '', fact, way, onOpen, wide }, { slots }) => {
   const Kind = ICONS.find(([endings]) => endings.test(name))?.[1] ?? IconFile
   return (
     <div class={['fr-row', { wide }]}>
@@ -103,10 +101,10 @@ export function wayDown(transfer: Transfer | undefined): Way | undefined {
 }
 
 /** The server's own pictures end like this; others are opened as documents are. */
-const isPicture = ({ FileUrl = '' }: KnownFile) => /(jpg|png|bmp|gif)$/.test(FileUrl)
-const nameOf = (file: KnownFile) =>
-  !isPicture(file) && (file.ModelID ?? 0) !== 0 ? `[模版生成]${file.FileName}` : file.FileName
-const factsOf = ({ AddTime, PersonName }: KnownFile) => facts(DateFormat.format(AddTime), PersonName)
+const isPicture = ({ FileUrl = '' }: AttachmentFile) => /(jpg|png|bmp|gif)$/.test(FileUrl)
+const nameOf = (file: AttachmentFile) =>
+  !isPicture(file) && toNumber(file.ModelID) ? spell`[模版生成]${file.FileName}` : file.FileName
+const factsOf = ({ AddTime, PersonName }: AttachmentFile) => facts(DateFormat.format(AddTime), PersonName)
 
 const ICONS: readonly (readonly [endings: RegExp, icon: Icon])[] = [
   [/\.(jpe?g|png|bmp|gif|webp|heic)$/i, IconPhoto],

@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import './tree.css'
 import type { DepartmentNode } from '@/records/PersonService'
 import { IconChevronDown, IconChevronRight } from './icons'
-import { joinPicked, type Picked } from './picked'
+import { joinPicked, type Picked, toChoice } from './picked'
 import { KivTick } from './tick'
 
 interface Branch {
@@ -66,9 +66,9 @@ export function departmentTree(nodes: readonly DepartmentNode[], isMany: boolean
 
 /** In the order of the tree: each branch before those on it. */
 function listBranches(nodes: readonly DepartmentNode[], above: readonly Branch[] = []): Branch[] {
-  return nodes.flatMap(({ id, name, children }) => {
-    const branch: Branch = { id: `${id}`, name, above, below: [] }
-    branch.below = listBranches(children ?? [], [...above, branch])
+  return nodes.flatMap(({ id, name, children = [] }) => {
+    const branch: Branch = { ...toChoice(id, name), above, below: [] }
+    branch.below = listBranches(children, [...above, branch])
     return [branch, ...branch.below]
   })
 }

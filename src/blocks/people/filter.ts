@@ -1,10 +1,10 @@
 import { shallowRef } from 'vue'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { filterPanel, type Panel } from '@/layouts/panel'
 import type { PersonQuery } from '@/records/PersonService'
 import type { PageName } from '@/shell/pages'
-import type { Option } from '@/widgets/select'
+import { type Option, toOptions } from '@/widgets/select'
 
 export type PersonFilter = Pick<PersonQuery, 'name' | 'position' | 'mobile'>
 
@@ -17,13 +17,12 @@ export function personFilter<L extends PageName>(page: Panel<PersonFilter, L>) {
     type: 'QueryData',
     showLoading: false,
   }).then((answer) => {
-    if (answer.ok && answer.data)
-      positions.value = answer.data.map((row) => [`${row.CommonDataID}`, row.CommonDataName] as const)
+    positions.value = toOptions(rowsOf(answer))
   })
   return filterPanel(page, {
     values: () => ({ position: '', name: '', mobile: '' }),
     fields: [
-      { label: '岗位：', choice: 'position', optional: true, of: () => [['', '全部'], ...positions.value] },
+      { label: '岗位：', choice: 'position', of: () => [['', '全部'], ...positions.value] },
       { label: '人员姓名：', text: 'name' },
       { label: '联系电话：', text: 'mobile' },
     ],

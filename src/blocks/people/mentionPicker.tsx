@@ -11,7 +11,7 @@ export function mentionPicker(page: Page<Picker>, among: Among, openFilter: () =
     ...listPeople(among),
     openFilter,
     loaded: (groups) => {
-      count.value = groups.flatMap(({ list }) => list).length
+      count.value = groups.flatMap(({ list = [] }) => list).length
     },
     above: () => (
       <button type="button" class="cl-line" onClick={() => page.answer({ val: 'all', text: '所有人' })}>

@@ -6,6 +6,7 @@ import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetMasterActUrl } from '@/core/transport'
 import { calculator } from '@/layouts/calculator'
 import { lawyerFee } from '@/rules/litigation/lawyerFee'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -23,7 +24,7 @@ export default initReady('fee/fee_law_calc_f', {
         {
           label: '地区：',
           choice: 'region',
-          of: () => regions.value.map(({ FeeID, Name }) => [`${FeeID}`, Name]),
+          of: () => regions.value.map(({ FeeID, Name }) => toOption(FeeID, Name)),
           hint: '请选择地区',
           required: true,
         },

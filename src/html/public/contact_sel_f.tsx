@@ -7,7 +7,7 @@ import type { ChatGroup } from '@/records/chats'
 import { ChoiceHead, ChoiceLine } from '@/widgets/choiceLine'
 import { KivList } from '@/widgets/list'
 import { PersonSeal } from '@/widgets/person'
-import type { Choice, Picked, Selecting } from '@/widgets/picked'
+import { type Choice, type Picked, type Selecting, toChoice } from '@/widgets/picked'
 import { makeSelection } from '@/widgets/selection'
 
 declare global {
@@ -29,7 +29,7 @@ export default initReady('public/contact_sel_f', {
     const drawGroup = ({ GroupId, GroupName, GroupPhoto }: ChatGroup) => {
       const photo = GroupPhoto && GetStoredFileUrl(GroupPhoto)
       const answer = ({ id, name }: Choice) => page.answer({ val: id, text: name, type: 1, photo })
-      const choice = { id: `${GroupId}`, name: GroupName }
+      const choice = toChoice(GroupId, GroupName)
       const seal = <PersonSeal id={0} name={GroupName} photo={photo} />
       return <ChoiceLine key={GroupId} choice={choice} seal={seal} selection={selection} onChoose={answer} />
     }

@@ -1,12 +1,13 @@
 import { shallowRef } from 'vue'
 import { regionList } from '@/blocks/calculators/regionList'
 import { initReady } from '@/core/page'
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetMasterActUrl } from '@/core/transport'
 import { calculator } from '@/layouts/calculator'
 import type { WageCity } from '@/records/CauseAnalysisService'
 import { compensateCalc } from '@/rules/compensation/severance'
 import { DateDiff } from '@/rules/days'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -27,7 +28,7 @@ export default initReady('tool/tool_compensate_fees_f', {
       const errorInfo = QUERY_FAILED
       const answer = await mySubmit({ url, data: { provinceId }, showLoading: false, errorInfo })
       if (!answer.ok) return { province: '', city: '' } // chosen again, it asks again
-      cities.value = answer.data ?? []
+      cities.value = rowsOf(answer)
       return { city: '' }
     }
 
@@ -37,7 +38,7 @@ export default initReady('tool/tool_compensate_fees_f', {
         {
           label: '',
           choice: 'province',
-          of: () => provinces.value.map(({ ProvinceId, Name }) => [`${ProvinceId}`, Name]),
+          of: () => provinces.value.map(({ ProvinceId, Name }) => toOption(ProvinceId, Name)),
           hint: '请选择省份',
           required: true,
           changed: ({ province }) => loadCities(province),
@@ -45,7 +46,7 @@ export default initReady('tool/tool_compensate_fees_f', {
         {
           label: '',
           choice: 'city',
-          of: ({ province }) => (province ? cities.value.map(({ Id, Name }) => [`${Id}`, Name]) : []),
+          of: ({ province }) => (province ? cities.value.map(({ Id, Name }) => toOption(Id, Name)) : []),
           hint: '请选择地区',
           required: true,
         },

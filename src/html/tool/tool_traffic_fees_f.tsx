@@ -5,6 +5,7 @@ import { GetMasterActUrl } from '@/core/transport'
 import { calculator } from '@/layouts/calculator'
 import type { TrafficStandard } from '@/records/CauseAnalysisService'
 import { trafficCalc } from '@/rules/compensation/trafficFee'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -66,7 +67,7 @@ export default initReady('tool/tool_traffic_fees_f', {
         {
           label: '',
           choice: 'province',
-          of: () => provinces.value.map(({ ProvinceId, ProvinceName }) => [`${ProvinceId}`, ProvinceName]),
+          of: () => provinces.value.map(({ ProvinceId, ProvinceName }) => toOption(ProvinceId, ProvinceName)),
           hint: '请选择地区',
           required: true,
           changed: ({ province }) => void loadStandard(province, false),

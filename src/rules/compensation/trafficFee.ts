@@ -1,5 +1,6 @@
 import type { TrafficStandard } from '@/records/CauseAnalysisService'
 import { type FeeResult, keepTogether, parseFormatNum } from '../fee'
+import { toNumber } from '../values'
 
 /** What is asked for after an accident. Ages, income and months are as typed. */
 export interface Claim {
@@ -17,7 +18,7 @@ export interface Claim {
 
 export function trafficCalc(claim: Claim, standard: TrafficStandard): FeeResult {
   const { disability, death, hasFuneral, lostWork } = claim
-  const yearly = claim.household === '1' ? standard.CityDamage : standard.CountryDamage
+  const yearly = toNumber(claim.household === '1' ? standard.CityDamage : standard.CountryDamage)
   const items: Item[] = []
 
   if (disability)
@@ -28,7 +29,7 @@ export function trafficCalc(claim: Claim, standard: TrafficStandard): FeeResult 
     })
   if (death) items.push({ name: '死亡赔偿金', title: '死亡赔偿金计算如下:', ...chargeYears(yearly, death.age) })
   if (hasFuneral) {
-    const amount = standard.FuneralFee
+    const amount = toNumber(standard.FuneralFee)
     items.push({ name: '丧葬费', title: '丧葬费如下:', amount, step: `${parseFormatNum(amount)}元` })
   }
   if (lostWork) {

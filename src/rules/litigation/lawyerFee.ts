@@ -1,6 +1,7 @@
 import type { LawyerFeeBracket } from '@/records/CalculatorService'
 import { type FeeResult, formatMoney } from '../fee'
 import { toThousands } from '../texts'
+import { toNumber } from '../values'
 
 const LOWER = { name: '最小值：', rate: 'FeeMinPercent', least: 'FeeMinAmount' } as const
 const UPPER = { name: '最大值：', rate: 'FeeMaxPercent', least: 'FeeMaxAmount' } as const
@@ -9,15 +10,19 @@ const FIGURES: Record<string, readonly (typeof LOWER | typeof UPPER)[]> = { 0: [
 /** What a lawyer may charge for a claim, by a region's brackets: 0 区间, 1 下限, 2 上限. The steps show the amount as typed. */
 export function lawyerFee(amount: string, mode: string, brackets: readonly LawyerFeeBracket[]): FeeResult {
   const holding = brackets.findIndex(
-    ({ TargetMinAmount, TargetMaxAmount }) => Number(amount) > TargetMinAmount && Number(amount) <= TargetMaxAmount,
+    (one) => Number(amount) > toNumber(one.TargetMinAmount) && Number(amount) <= toNumber(one.TargetMaxAmount),
   )
   const reached = holding < 0 ? brackets : brackets.slice(0, holding + 1)
 
   const figures = FIGURES[mode].map(({ name, rate, least }) => {
     const parts = reached.map((bracket) => {
-      const { TargetMinAmount: bottom, TargetMaxAmount: top } = bracket
-      const fee = Math.max(fd(Number(amount), bottom, top, bracket[rate]), bracket[least])
-      return { bottom, top, rate: bracket[rate], fee }
+      const [bottom, top, share] = [bracket.TargetMinAmount, bracket.TargetMaxAmount, bracket[rate]].map(toNumber)
+      return {
+        bottom,
+        top,
+        rate: share,
+        fee: Math.max(fd(Number(amount), bottom, top, share), toNumber(bracket[least])),
+      }
     })
     const total = formatMoney(parts.reduce((sum, { fee }) => sum + fee, 0))
     return { name, total, steps: parts.flatMap((part, place) => writeStep(amount, part, !place, mode !== '2')) }
