@@ -13,6 +13,8 @@ export interface PanelPage<R, C> {
   fields: MaybeRefOrGetter<readonly Field<R>[]>
   /** What the list is asked for. */
   conditions: (r: R) => C
+  /** The main button's word: 确定 unless said. */
+  label?: string
   /** Members that 重置 leaves alone. */
   keeps?: readonly (keyof R)[]
   /** What 重置 does beyond that. */
@@ -31,10 +33,10 @@ export interface Panel<C, L extends PageName> {
   HideFramePage(): void
 }
 
-/** Conditions for the list below. Hidden, it keeps what was chosen; only 确定 hands it over. */
+/** Conditions for the list below. Hidden, it keeps what was chosen; only its main button hands it over. */
 export function filterPanel<R extends object, C, L extends PageName>(
   page: Panel<C, L>,
-  { values, startsAnew, fields, conditions, keeps, cleared }: PanelPage<R, NoInfer<C>>,
+  { values, startsAnew, fields, conditions, label = '确定', keeps, cleared }: PanelPage<R, NoInfer<C>>,
 ) {
   const { record, draw, reset } = fieldTable(values, fields)
   if (startsAnew)
@@ -63,7 +65,7 @@ export function filterPanel<R extends object, C, L extends PageName>(
           重置
         </button>
         <button type="button" class="go" onClick={apply}>
-          确定
+          {label}
         </button>
       </footer>
     </>
