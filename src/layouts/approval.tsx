@@ -55,7 +55,7 @@ export interface May {
 export interface Decided {
   state: Decision
   comments: string
-  /** Who stands in the field, whatever the decision; without a field, those whom the server has proposed. */
+  /** Who stands in the field, whatever the decision, and also while it is hidden: at first those whom the server proposes. */
   approvers: Picked
   /** Empty where no step follows. */
   nextStepId: number | ''
@@ -146,9 +146,9 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   }
   function send(d: D, state: Decision) {
     if (!approval.isUncounted) refreshAuditCount()
-    const { comments, next, mode } = decision.record
-    const { preset = NOTHING, nextStepId = '' } = allowed.value ?? {}
-    return approval.send(d, { state, comments, approvers: approvers(mode) ? next : preset, nextStepId }, more.record)
+    const { comments, next } = decision.record
+    const nextStepId = allowed.value?.nextStepId ?? ''
+    return approval.send(d, { state, comments, approvers: next, nextStepId }, more.record)
   }
 
   function drawDecision() {

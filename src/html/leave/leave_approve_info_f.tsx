@@ -59,10 +59,9 @@ export default initReady('leave/leave_approve_info_f', {
             nowStepID,
             approveComments: comments,
             approveState: state,
-            chkPsnIDs: approvers.val,
-            ...((state === enumStepApproveState.Change || isCode(NowStepFlag, 1)) && {
-              chkPsnNames: showPicked(approvers, 'public/approver_sel_w'),
-            }),
+            ...(state === enumStepApproveState.Change || isCode(NowStepFlag, 1)
+              ? { chkPsnIDs: approvers.val, chkPsnNames: showPicked(approvers, 'public/approver_sel_w') }
+              : { chkPsnIDs: '' }),
           },
           type: 'SubmitData',
         }),
