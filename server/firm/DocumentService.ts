@@ -18,8 +18,8 @@ export default {
       .filter(
         ({ file, about }) =>
           has(ask.filename, file.FileName) &&
-          has(ask.casename, about?.CaseName ?? '') &&
-          has(ask.casecode, about?.CaseCode ?? '') &&
+          has(ask.casename, about?.CaseName) &&
+          has(ask.casecode, about?.CaseCode) &&
           isWithin(file.AddTime, ask.begintime, ask.endtime) &&
           is(ask.caseType, about?.type ?? -1) &&
           (!ask.caseLittleType || smallTypeOf(firm, about) === Number(ask.caseLittleType)) &&
@@ -31,7 +31,7 @@ export default {
         AttachID: one.AttachID,
         FileName: file.FileName,
         AddTime: file.AddTime,
-        CaseName: about?.CaseName ?? null,
+        CaseName: about?.CaseName,
         TaskState: one.task?.state ?? 0,
       }))
   },
@@ -92,8 +92,8 @@ function describe(firm: Firm, one: FirmDocument): DocumentApprovalInfo {
       DocTypeName: documentTypes.find(({ CommonDataID }) => CommonDataID === file.RelationIDType)?.CommonDataName ?? '',
       AddTime: file.AddTime,
     },
-    caseEntity: about ? describeCase(firm, about).CaseData : null,
+    caseEntity: about && describeCase(firm, about).CaseData,
     isNext: `${task.NowStepFlag === 1}`,
-    AppList: one.task?.history ?? null,
+    AppList: one.task?.history,
   }
 }

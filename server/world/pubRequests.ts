@@ -32,9 +32,7 @@ export const pubTypes: readonly PubAppType[] = Object.entries(groups).flatMap(([
 const field = (FieldType: PubFieldDef['FieldType'], FieldName: string, more: Partial<PubFieldDef> = {}) => ({
   FieldType,
   FieldName,
-  FieldLength: null,
   IsRequired: false,
-  DataSource: null,
   ...more,
 })
 const asked: Record<number, readonly Omit<PubFieldDef, 'RelationField'>[]> = {
@@ -61,7 +59,7 @@ export const fieldsOf = (AppId: number): readonly PubFieldDef[] =>
 const memos: Record<number, string> = {
   11: '<p>请至少提前<b>一个工作日</b>申请；跨市用车另需主任同意。</p>',
 }
-export const memoOf = (AppId: number) => memos[AppId] ?? null
+export const memoOf = (AppId: number) => memos[AppId]
 
 const samples = [
   { AppId: 11, DataField1: '澜州市中级人民法院', DataField3: '1', DataField4: '0', DataField5: '0,2' },
@@ -75,7 +73,10 @@ const reasons: Record<number, string> = {
   31: '三楼打印机卡纸 会议电话没有声音 电脑不能联网',
   21: '整理并购项目底稿 准备次日庭审',
 }
-export const pubRequests = table<PubRequest[]>((firm) => Array.from({ length: 26 }, (_, i) => makeRequest(firm, i)))
+export const pubRequests = table<PubRequest[]>((firm) => [
+  ...Array.from({ length: 26 }, (_, i) => makeRequest(firm, i)),
+  { ...makeRequest(firm, 36), DataId: 27, data: {} }, // a bare one
+])
 
 function makeRequest(firm: Firm, i: number): PubRequest {
   const { AppId, ...values } = at(samples, i)

@@ -1,6 +1,6 @@
-import type { ApproveRecord, Decision, TaskState } from './approval'
+import type { ApproveRecord, Decision } from './approval'
 import type { CaseData } from './caseInfo'
-import type { CommonData } from './rows'
+import type { Code, CommonData } from './rows'
 
 /** The firm's documents. Some must be approved. */
 export interface DocumentService {
@@ -26,8 +26,8 @@ export interface DocumentConditions {
 export interface DocumentQuery extends DocumentConditions {
   /** One's own, the department's, the whole firm's, those that wait for me: the menu part of the scope's right. */
   QueryType: 30032 | 30035 | 30033 | '30030' | '30032'
-  /** 0 with those that wait for me. */
-  Pass?: 0
+  /** Of the approval list: 0 with those that wait for me, and as a text with every filter. */
+  Pass?: 0 | '0'
 }
 
 export interface DocumentListRow {
@@ -38,13 +38,13 @@ export interface DocumentListRow {
   AddTime?: string
   /** Nothing for a document of no case. */
   CaseName?: string
-  TaskState?: TaskState
+  TaskState?: Code
 }
 
 export interface DocumentApprovalInfo {
   attachEntity?: {
-    TaskID: number
-    TaskState?: TaskState
+    TaskID?: number
+    TaskState?: Code
     FlowType?: string
     NowStepID?: number
     /** The current step of the flow's model. */
@@ -60,7 +60,7 @@ export interface DocumentApprovalInfo {
   }
   fileEntity?: {
     /** The record that the file belongs to, and where that is kept. */
-    RelationID: number
+    RelationID?: number
     RelationTable?: string
     FileName?: string
     DocTypeName?: string
@@ -68,7 +68,7 @@ export interface DocumentApprovalInfo {
   }
   caseEntity?: DocumentCase
   /** "true": who passes it names the approvers of the next step. */
-  isNext?: string
+  isNext?: string | boolean
   AppList?: readonly ApproveRecord[]
 }
 type Team = 'TakeDoPsn' | 'CoTakePsn' | 'CoTakeDoPsn'
@@ -76,13 +76,13 @@ export type DocumentCase = Pick<CaseData, 'CaseName' | 'CaseCode' | 'TackPsnName
 
 export interface DocumentDecision {
   attachId: number
-  taskID: number
+  taskID?: number
   /** A document that is sent again has none. */
   nowStepID?: number
   approveComments: string
   appPsnIDs: string
   approveState: Decision
-  flowType: string
+  flowType?: string
 }
 
 declare global {

@@ -1,4 +1,5 @@
-import type { Decision, TaskState } from './approval'
+import type { Decision } from './approval'
+import type { Code } from './rows'
 
 /** General requests: the firm defines their types, and what each type asks for. */
 export interface PublicAddService {
@@ -53,12 +54,13 @@ export interface PubRow {
   DataReason?: string
   AddDate?: string
   TaskAppPsnNames?: string
-  TaskStatus?: TaskState
+  TaskStatus?: Code
 }
 
 /** A request with what its type asks, and what was decided so far. */
 export interface PubInfo {
-  viewModel?: PubRequestInfo
+  /** The request itself: an answer without it counts as none. */
+  viewModel: PubRequestInfo
   fieldList?: readonly PubFieldDef[]
   approveList?: readonly PubApproval[]
 }
@@ -68,18 +70,19 @@ export interface PubFieldDef {
    * 1 a line of text, 2 a choice from a list, 3 one of several, 4 some of several, 5 a long text, 6 a date with its time,
    * 7 a line of text that reads like a choice, 8 an amount.
    */
-  FieldType?: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+  FieldType?: Code
   FieldName?: string
   /** The member that holds the value, in `PubRequestInfo` and in `SavedPub`. */
   RelationField?: string
   FieldLength?: number
-  IsRequired?: boolean
+  IsRequired?: boolean | Code
   /** The texts to choose from, joined by commas. Values are their places, from 0. */
   DataSource?: string
 }
 
 export interface PubRequestInfo {
-  AppId: number
+  /** The type. */
+  AppId?: number
   AppName?: string
   /** The type's group. */
   BigTypeName?: string
@@ -93,20 +96,19 @@ export interface PubRequestInfo {
   /** Who decides, joined by commas. */
   TaskAppPsnIds?: string
   TaskAppPsnNames?: string
-  TaskStatus?: TaskState
+  TaskStatus?: Code
   DataReason?: string
   DataMemo?: string
   /** The values of the type's own fields. */
-  [RelationField: string]: PubValue | undefined
+  [RelationField: string]: Code | undefined
 }
-export type PubValue = string | number | null
 
 /** How a request was decided: passed, rejected, handed over, sent again. */
 export interface PubApproval {
   PersonName?: string
   AddDate?: string
   ApproveComments?: string
-  ApproveStatus?: 0 | 1 | 2 | 3
+  ApproveStatus?: Code
 }
 
 export interface PersonPlace {
@@ -135,7 +137,7 @@ export type SavedPub = Record<
 
 export interface PubDecision {
   dataId: number
-  appId: number
+  appId?: number
   comments: string
   status: `${Decision}`
   appPsnIds: string

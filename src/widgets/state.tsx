@@ -6,7 +6,7 @@ const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' |
   [/^(结案|已结|作废|无需审核|已读|已发送|已撤回)$/, 'over'],
   [/^待(?!结$)/, 'wait'],
   [/通过|^(准时|已确认)$|无冲突/, 'pass'],
-  [/否决|退回|^(迟到|早退)$|有冲突/, 'stop'],
+  [/否决|退回|^(迟到|早退|重新提交)$|有冲突/, 'stop'],
 ]
 
 export const lookOf = (word: string) => LOOKS.find(([words]) => words.test(word))?.[1]

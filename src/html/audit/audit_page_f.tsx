@@ -46,7 +46,7 @@ export default initReady('audit/audit_page_f', {
           label: '分案流程',
           icon: IconGitFork,
           open: ['case/case_allot_list_w'],
-          count: (c) => c.AllotCount ?? 0,
+          count: (c) => c.AllotCount,
           shown: hasAllotments,
         },
         {
@@ -91,7 +91,7 @@ export default initReady('audit/audit_page_f', {
           label: '通用流程',
           icon: IconForms,
           open: ['public_add/pub_list_w', { queryType: 1 }],
-          count: (c) => c.CommonCount ?? 0,
+          count: (c) => c.CommonCount,
           shown: hasCommon,
         },
         {

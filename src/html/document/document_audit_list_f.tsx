@@ -13,7 +13,7 @@ declare global {
 }
 
 const scopes = [
-  { label: '待我审批', rights: [right.DaiPiWenDang_Access], query: { QueryType: '30030', Pass: 0 } },
+  { label: '待我审批', rights: [right.DaiPiWenDang_Access], query: { QueryType: '30030' } },
   { label: '我的申请', rights: [right.WoDeWenDang_Access], query: { QueryType: '30032' } },
 ] as const
 
@@ -26,13 +26,16 @@ export default initReady('document/document_audit_list_f', {
       page.OpenWindowPage('audit/audit_page_w') // the firm approves no documents
       page.CloseWindowPage()
     }
-    return tabbedList(page, {
+    const isApprover = page.has(right.DaiPiWenDang_Access)
+    const list = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'DocumentService'),
       tabs: scopes,
       barRights: [], // never a bar
-      first: page.has(right.DaiPiWenDang_Access) ? 0 : 1,
+      first: isApprover ? 0 : 1,
+      query: isApprover ? { Pass: 0 } : {},
       row: (row) => <DocumentLine key={row.FileID} document={row} />,
-      open: ({ AttachID: attachID }) => page.OpenWindowPage('document/files_approval_w', { attachID }),
+      open: ({ AttachID: attachID = 0 }) => page.OpenWindowPage('document/files_approval_w', { attachID }),
     })
+    return { draw: list.draw, queryList: (conditions) => list.queryList(conditions && { ...conditions, Pass: '0' }) }
   },
 })

@@ -10,6 +10,7 @@ import { enumRightCode } from '@/records/rights'
 import { mayDecide } from '@/rules/approvals'
 import { DateFormat } from '@/rules/dates'
 import { joinPeople } from '@/rules/texts'
+import { isCode, toText } from '@/rules/values'
 
 declare global {
   interface Pages {
@@ -29,26 +30,26 @@ export default initReady('document/files_approval_f', {
           { title: '文档审核', lines },
           {
             title: '审核记录',
-            own: ({ AppList }) => <HistoryTable records={AppList ?? []} />,
+            own: ({ AppList }) => <HistoryTable records={AppList} />,
             shown: ({ AppList }) => !!AppList?.length,
             isWide: true,
           },
           {
             title: '文档名称',
-            files: ({ attachEntity, fileEntity }) => ({
-              relTable: fileEntity.RelationTable,
-              relID: fileEntity.RelationID,
-              fileIDs: `${attachEntity.FileID}`,
+            files: ({ attachEntity = {}, fileEntity = {} }) => ({
+              relTable: toText(fileEntity.RelationTable),
+              relID: fileEntity.RelationID ?? '',
+              fileIDs: toText(attachEntity.FileID),
             }),
           },
         ],
       },
-      may: ({ attachEntity: task, isNext }) =>
+      may: ({ attachEntity: task = {}, isNext }) =>
         mayDecide(task, CC.UserID, page.has(enumRightCode.DaiPiWenDang_Admin)) && {
-          next: isNext === 'true' ? { stepId: task.ModelStepID, flowType: task.FlowType } : undefined,
+          next: isCode(isNext, true) ? { stepId: task.ModelStepID, flowType: task.FlowType } : undefined,
         },
       approvers: { label: '请选择审核人' },
-      send: ({ attachEntity: task }, { state, comments, approvers }) =>
+      send: ({ attachEntity: task = {} }, { state, comments, approvers }) =>
         mySubmit({
           url: GetActionUrl('SaveFileApprove', 'DocumentService'),
           data: {
@@ -70,7 +71,7 @@ export default initReady('document/files_approval_f', {
 const ofCase = (label: string, read: (about: DocumentCase) => string | undefined): Line<DocumentApprovalInfo> => [
   label,
   ({ caseEntity }) => caseEntity && read(caseEntity),
-  { shown: ({ attachEntity }) => Number(attachEntity.CaseID) > 0 },
+  { shown: ({ attachEntity }) => Number(attachEntity?.CaseID) > 0 },
 ]
 const lines: readonly Line<DocumentApprovalInfo>[] = [
   ofCase('项目名称:', (about) => about.CaseName),
@@ -79,6 +80,6 @@ const lines: readonly Line<DocumentApprovalInfo>[] = [
   ofCase('承办律师:', (about) => joinPeople(about.TakeDoPsnID, about.TakeDoPsnName)),
   ofCase('协接律师:', (about) => joinPeople(about.CoTakePsnID, about.CoTakePsnName)),
   ofCase('协办律师:', (about) => joinPeople(about.CoTakeDoPsnID, about.CoTakeDoPsnName)),
-  ['作者:', ({ attachEntity }) => attachEntity.PersonName],
-  ['文档日期:', ({ attachEntity }) => DateFormat.format(attachEntity.AddTime)],
+  ['作者:', ({ attachEntity }) => attachEntity?.PersonName],
+  ['文档日期:', ({ attachEntity }) => DateFormat.format(attachEntity?.AddTime)],
 ]

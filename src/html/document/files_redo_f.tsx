@@ -7,6 +7,7 @@ import { form } from '@/layouts/form'
 import type { Decision } from '@/records/approval'
 import type { DocumentApprovalInfo } from '@/records/DocumentService'
 import { toMinute } from '@/rules/dates'
+import { isCode } from '@/rules/values'
 import { NOTHING, type Picked } from '@/widgets/picked'
 
 declare global {
@@ -25,50 +26,64 @@ export default initReady('document/files_redo_f', {
       page.CloseWindowPage()
     }
     const saving = (approveState: Decision) => ({
-      save: ({ info, approvers, comments }: Resending) =>
+      save: ({ attachEntity, approvers, comments }: Resending) =>
         myConfirmSubmit({
           url: GetActionUrl('SaveFileApprove', 'DocumentService'),
           data: {
             attachId: attachID,
-            taskID: info!.attachEntity.TaskID,
+            taskID: attachEntity?.TaskID,
             approveComments: comments,
             appPsnIDs: approvers.val,
             approveState,
-            flowType: info!.attachEntity.FlowType,
+            flowType: attachEntity?.FlowType,
           },
           type: 'SubmitData',
         }),
       saved() {
-        page.OpenWindowPage('document/pending_document_list_w', { reload: true })
+        page.FrameExecScript(
+          (list) => list.queryList(),
+          'document/pending_document_list_f',
+          'document/pending_document_list_w',
+        )
+        page.FrameExecScript(
+          (list) => list.queryList(),
+          'document/document_audit_list_f',
+          'document/document_audit_list_w',
+        )
         page.CloseWindowPage()
       },
     })
 
     return form<Resending>({
-      values: () => ({ info: undefined, approvers: NOTHING, comments: '' }),
+      values: () => ({ approvers: NOTHING, comments: '' }),
       async load() {
         const answer = await askRecord(GetActionUrl('GetRedoFileInfo', 'DocumentService'), { attachID, fileID })
-        return answer.ok ? { info: answer.data } : undefined
+        return answer.ok ? answer.data : undefined
       },
       fields: [
         { label: '原文档信息', heading: true },
         {
           label: '文档类型:',
-          read: ({ info }) => info?.fileEntity.DocTypeName,
-          shown: ({ info }) => !!info?.attachEntity.CaseID,
+          read: (r) => r.fileEntity?.DocTypeName,
+          shown: (r) => Number(r.attachEntity?.CaseID) > 0,
         },
-        { label: '文档名称:', read: ({ info }) => info?.fileEntity.FileName },
-        { label: '文档日期:', read: ({ info }) => toMinute(info?.fileEntity.AddTime) },
+        { label: '文档名称:', read: (r) => r.fileEntity?.FileName },
+        { label: '文档日期:', read: (r) => toMinute(r.fileEntity?.AddTime) },
+        { label: '审核记录', heading: true },
         {
-          ...firstApprovers('请选择审核人', ({ info }) => ({
-            stepId: info?.attachEntity.NowStepID,
-            flowType: info?.attachEntity.FlowType,
+          ...firstApprovers<Resending>('请选择审核人', (r) => ({
+            stepId: r.attachEntity?.NowStepID,
+            flowType: r.attachEntity?.FlowType,
           })),
-          shown: hasNext,
-          required: hasNext,
-          missing: '请选择审核人！',
+          shown: ({ isNext }) => !isCode(isNext, false),
+          required: ({ isNext }) => isCode(isNext, true),
         },
-        { label: '审核意见:', text: 'comments', as: 'long' },
+        { label: '审核意见:', text: 'comments', as: 'long', hint: '请输入审核意见' },
+      ],
+      checks: [
+        ({ isNext, approvers }) =>
+          isCode(isNext, true) && !approvers.val ? { say: '请选择审核人！', alert: true } : undefined,
+        'required',
       ],
       others: [{ label: '否决', ...saving(1) }],
       label: '通过',
@@ -77,9 +92,7 @@ export default initReady('document/files_redo_f', {
   },
 })
 
-interface Resending {
-  info: DocumentApprovalInfo | undefined
+interface Resending extends DocumentApprovalInfo {
   approvers: Picked
   comments: string
 }
-const hasNext = ({ info }: Resending) => info?.isNext !== 'false'

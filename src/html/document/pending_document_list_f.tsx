@@ -27,7 +27,7 @@ export default initReady('document/pending_document_list_f', {
     const list = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'DocumentService'),
       tabs,
-      row: (row) => <DocumentLine key={row.FileID} document={row} transfers={transfers} />,
+      row: (row) => <DocumentLine key={row.FileID} document={row} hasState transfers={transfers} />,
       open: (row) => DownloadFileByFileId(page, row, (transfer) => transfers.set(row.FileID, transfer)),
     })
     if (!list.current.value) list.queryList() // one's own documents need no right

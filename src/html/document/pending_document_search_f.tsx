@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
 import { initReady } from '@/core/page'
-import { type Answer, mySubmit } from '@/core/requests'
+import { type Answer, mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { filterPanel, type ListFor } from '@/layouts/panel'
 import type { DocumentConditions } from '@/records/DocumentService'
 import type { TypeRow } from '@/records/rows'
-import { type Option, toOptions } from '@/widgets/select'
+import { type Option, toOption, toOptions } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -55,7 +55,7 @@ export default initReady('document/pending_document_search_f', {
           label: '文档类型：',
           choice: 'doctype',
           optional: true,
-          of: documentTypes.ok ? toOptions(documentTypes.data) : [],
+          of: toOptions(rowsOf(documentTypes)),
           hint: '全部',
         },
       ],
@@ -69,5 +69,5 @@ async function loadSmallTypes(TypeID: string) {
   const url = GetActionUrl('GetCaseSmallType', 'CaseService')
   return toTypes(await mySubmit({ url, data: { TypeID }, showLoading: false }))
 }
-const toTypes = (answer: Answer<readonly TypeRow[]>) =>
-  answer.ok ? (answer.data ?? []).map(({ ID, TypeName }): Option => [`${ID}`, TypeName]) : undefined
+const toTypes = (answer: Answer<readonly TypeRow[] | undefined>) =>
+  answer.ok ? rowsOf(answer).map(({ ID, TypeName }) => toOption(ID, TypeName)) : undefined

@@ -6,7 +6,7 @@ import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
 import { enumFileRelTable } from '@/records/codes'
 import { Markup } from '@/widgets/markup'
-import { NOTHING } from '@/widgets/picked'
+import { NOTHING, toPicked } from '@/widgets/picked'
 import { findPlace, loadRequest, loadTypes, type RequestEntry, toField, toFormData } from './blocks/entry'
 import { nameType, type RequestType } from './blocks/types'
 
@@ -24,13 +24,14 @@ export default initReady('public_add/pub_add_f', {
   plusReady(page) {
     const { appName = '', bigType = '' } = page.given
     const [id, appIds] = [Number(page.given.id ?? 0), Number(page.given.appIds ?? 0)]
-    const me = { val: `${CC.UserID}`, text: CC.UserName }
+    const me = toPicked(CC.UserID, CC.UserName)
     const typeOf = ({ type, types }: RequestEntry): RequestType => {
       const [, name = appName, group = bigType] = types.find(([value]) => value === type) ?? []
       return { appIds: Number(type), appName: name, bigType: group }
     }
 
-    const typeField: Field<RequestEntry> = appIds
+    const isTypeKnown = !!(id || appIds)
+    const typeField: Field<RequestEntry> = isTypeKnown
       ? { label: '类型：', read: () => appName }
       : {
           label: '类型：',
@@ -62,9 +63,9 @@ export default initReady('public_add/pub_add_f', {
       }),
       async load() {
         const [types, place, begun] = await Promise.all([
-          appIds ? [] : loadTypes(),
+          isTypeKnown ? [] : loadTypes(),
           id ? {} : findPlace(me),
-          appIds ? loadRequest(id, appIds) : {},
+          isTypeKnown ? loadRequest(id, appIds) : {},
         ])
         return types && begun && { types, ...place, ...begun }
       },

@@ -20,15 +20,14 @@ export default initReady('public_add/pub_approve_info_f', {
     const { id } = page.given
     return approvalPage<PubInfo>(page, {
       sheet: {
-        ...pubSheet(id, { hasNote: true }),
-        loaded: (request) => request && page.head({ title: request.viewModel.AppName.replace('申请', '审核') }),
+        ...pubSheet(id, { isForApprover: true }),
+        loaded: (request) =>
+          request && page.head({ title: typeOf(request).appName.replace('申请', '审核') || undefined }),
       },
       may: ({ viewModel }) =>
-        mayDecide(
-          { TaskState: viewModel.TaskStatus, NowStepAppPsnIDs: viewModel.TaskAppPsnIds ?? '' },
-          CC.UserID,
-          false,
-        ) && {},
+        mayDecide({ TaskState: viewModel.TaskStatus, NowStepAppPsnIDs: viewModel.TaskAppPsnIds }, CC.UserID, false) &&
+        {},
+      opinion: { label: '审核意见：' },
       transfer: { menuRightCode: '2091073', selType: 0 },
       send: ({ viewModel }, { state, comments, approvers }) =>
         mySubmit({

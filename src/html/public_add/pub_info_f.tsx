@@ -20,7 +20,7 @@ export default initReady('public_add/pub_info_f', {
         if (!request) return
         const type = typeOf(request)
         const run = () => page.OpenWindowPage('public_add/pub_add_w', { id, ...type })
-        page.head({ title: type.appName, tools: [{ icon: IconEdit, label: '修改', run }] })
+        page.head({ title: type.appName || undefined, tools: [{ icon: IconEdit, label: '修改', run }] })
       },
     })
   },

@@ -9,18 +9,24 @@ import { Row } from '@/widgets/row'
 
 interface LineProps {
   document: DocumentListRow
+  /** Says how its approval stands. */
+  hasState?: boolean
   /** How far its downloads are, by the ids of the files. */
   transfers?: ReadonlyMap<number, Transfer>
 }
-/** A document of the firm, and how its approval stands. */
-export const DocumentLine: FunctionalComponent<LineProps> = ({ document, transfers }) => {
+/** A document of the firm. */
+export const DocumentLine: FunctionalComponent<LineProps> = ({ document, hasState, transfers }) => {
   const { FileID, FileName, AddTime, CaseName, TaskState } = document
   const { word = toMinute(AddTime), percent } = wayDown(transfers?.get(FileID)) ?? {}
   return (
     <div class="dc-line">
-      <Row title={FileName} lines={CaseName ? [[word], [CaseName]] : [[word]]} state={wordState(TaskState)} />
+      <Row
+        title={FileName}
+        lines={CaseName ? [[word], [CaseName]] : [[word]]}
+        state={hasState ? wordState(TaskState) : undefined}
+      />
       {percent !== undefined && <i class="dc-bar" style={{ width: `${percent}%` }} />}
     </div>
   )
 }
-DocumentLine.props = ['document', 'transfers']
+DocumentLine.props = ['document', 'hasState', 'transfers']

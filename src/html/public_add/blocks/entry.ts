@@ -1,12 +1,14 @@
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import type { PubFieldDef, PubInfo } from '@/records/PublicAddService'
 import { groupTypes, listOptions, readValue, writeValue } from '@/rules/pubRequests'
+import { isCode, toNumber, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
-import type { Picked } from '@/widgets/picked'
+import { type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import type { Option } from '@/widgets/select'
+import { askRequest } from './types'
 
 /** A general request as it is typed. */
 export interface RequestEntry {
@@ -27,58 +29,55 @@ export interface RequestEntry {
   /** What was typed into the type's own fields. */
   [own: `own ${string}`]: string
 }
-const ownKey = ({ RelationField }: PubFieldDef) => `own ${RelationField}` as const
+const ownKey = ({ RelationField }: PubFieldDef) => `own ${toText(RelationField)}` as const
 
 /** A field that the firm has defined, as every form has it. */
 export function toField(field: PubFieldDef): Field<RequestEntry> {
-  const { FieldType, FieldName, FieldLength, IsRequired: required } = field
-  const [key, of, max] = [ownKey(field), listOptions(field), FieldLength || undefined]
-  const controls = {
-    1: { text: key, hint: `请输入${FieldName}`, max },
-    2: { choice: key, of },
-    3: { choice: key, of },
-    4: { choice: key, of, many: true },
-    5: { text: key, as: 'long', max },
-    6: { date: key, mode: 'datetime' },
-    7: { text: key, hint: `请选择${FieldName}`, max },
-    8: { text: key, hint: `请输入${FieldName}`, as: 'number', max: 14 },
-  } as const
-  return { label: `${FieldName}：`, required, ...controls[FieldType] }
+  const { FieldType, FieldName = '', FieldLength, IsRequired } = field
+  const [key, of, max] = [ownKey(field), listOptions(field), toNumber(FieldLength) || undefined]
+  const controls = [
+    { text: key, hint: `请输入${FieldName}`, max },
+    { choice: key, of, optional: true },
+    { choice: key, of },
+    { choice: key, of, many: true },
+    { text: key, as: 'long', max },
+    { date: key, mode: 'datetime' },
+    { text: key, hint: `请选择${FieldName}`, max },
+    { text: key, hint: `请输入${FieldName}`, as: 'number', max: 14 },
+  ] as const
+  const control = controls[toNumber(FieldType) - 1] ?? controls[0] // in the order of their kinds
+  return { label: `${FieldName}：`, required: isCode(IsRequired, true, 1), ...control }
 }
 
 /** The types to choose from, in their groups. */
 export async function loadTypes(): Promise<readonly Option[] | undefined> {
   const answer = await mySubmit({ url: GetActionUrl('GetPubTypeList', 'PublicAddService'), data: {} })
   if (!answer.ok) return
-  return groupTypes(answer.data ?? []).flatMap(({ title, types }) =>
-    types.map(({ AppId, AppTitle }): Option => [`${AppId}`, AppTitle, title]),
+  return groupTypes(rowsOf(answer)).flatMap(({ title, types }) =>
+    types.map(({ AppId, AppTitle }): Option => [toText(AppId), toText(AppTitle), title]),
   )
 }
 
 /** A request, or what a new one of the type begins with. */
 export async function loadRequest(dataId: number, typeId: number | string): Promise<Partial<RequestEntry> | undefined> {
-  const answer = await mySubmit({
-    url: GetActionUrl('ShowPubInfo', 'PublicAddService'),
-    data: { dataId, typeId },
-    errorInfo: QUERY_FAILED,
-  })
-  if (!answer.ok || !answer.data) return
-  const { viewModel, fieldList } = answer.data
+  const answer = await askRequest(dataId, typeId)
+  if (!answer.ok) return
+  const { viewModel, fieldList = [] } = answer.data
   return { ...(dataId && toApplicant(viewModel)), ...toEntry(viewModel, fieldList) }
 }
 const toApplicant = (request: PubInfo['viewModel']) => ({
-  applicant: { val: `${request.ApplyPsnId}`, text: request.ApplyPsnName },
-  department: request.ApplyDepName ?? '',
-  office: request.ApplyFirmName ?? '',
-  position: request.PersonPositionName ?? '',
+  applicant: toPicked(request.ApplyPsnId, request.ApplyPsnName),
+  department: toText(request.ApplyDepName),
+  office: toText(request.ApplyFirmName),
+  position: toText(request.PersonPositionName),
 })
 const toEntry = (request: PubInfo['viewModel'], fields: readonly PubFieldDef[]) => ({
   fields,
-  note: request.AppMemo ?? '',
-  approvers: { val: request.TaskAppPsnIds ?? '', text: request.TaskAppPsnNames ?? '' },
-  reason: request.DataReason ?? '',
-  memo: request.DataMemo ?? '',
-  ...Object.fromEntries(fields.map((field) => [ownKey(field), readValue(field, request[field.RelationField])])),
+  note: toText(request.AppMemo),
+  approvers: toPicked(request.TaskAppPsnIds, request.TaskAppPsnNames),
+  reason: toText(request.DataReason),
+  memo: toText(request.DataMemo),
+  ...Object.fromEntries(fields.map((field) => [ownKey(field), readValue(field, request[toText(field.RelationField)])])),
 })
 
 /** Where a person works. Of somebody who isn't found nothing stays that was another's. */
@@ -88,7 +87,7 @@ export async function findPlace({ val: userID }: Picked): Promise<Partial<Reques
     : undefined
   if (answer && !(answer.ok && answer.data)) KivAlert('无法获取用户信息')
   const { PersonDepartment, DepFirmName, PersonPositionName } = (answer?.ok && answer.data) || {}
-  return { department: PersonDepartment ?? '', office: DepFirmName ?? '', position: PersonPositionName ?? '' }
+  return { department: toText(PersonDepartment), office: toText(DepFirmName), position: toText(PersonPositionName) }
 }
 
 export const toFormData = (r: RequestEntry, id: number) => ({

@@ -1,3 +1,5 @@
+import { type Answer, mySubmit, QUERY_FAILED } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
 import type { PubInfo } from '@/records/PublicAddService'
 import { SimpleRightCode as right } from '@/records/rights'
 
@@ -8,14 +10,22 @@ export interface RequestType {
   /** The type's group. */
   bigType: string
 }
-export const nameType = ({ bigType = '通用申请', appName }: Partial<RequestType>) =>
-  appName ? `${bigType}/${appName.trim()}` : '通用申请'
+export const nameType = ({ bigType, appName }: Partial<RequestType>) =>
+  appName ? `${bigType || '通用申请'}/${appName.trim()}` : '通用申请'
 
-export const typeOf = ({ viewModel: { AppId, AppName, BigTypeName } }: PubInfo): RequestType => ({
+export const typeOf = ({ viewModel: { AppId = 0, AppName = '', BigTypeName = '' } }: PubInfo): RequestType => ({
   appIds: AppId,
   appName: AppName,
   bigType: BigTypeName,
 })
+
+/** A request with the fields of its type; with the id 0, what a new one begins with. */
+export async function askRequest(dataId: number, typeId: number | string): Promise<Answer<PubInfo>> {
+  const url = GetActionUrl('ShowPubInfo', 'PublicAddService')
+  const answer = await mySubmit({ url, data: { dataId, typeId }, errorInfo: QUERY_FAILED })
+  if (!answer.ok) return answer
+  return answer.data?.viewModel ? { ok: true, data: answer.data } : { ok: false, why: 'no' }
+}
 
 /** Whose requests are counted and listed. */
 export const scopes = [
