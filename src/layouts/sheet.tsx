@@ -40,6 +40,8 @@ export interface Table<D> {
   /** Names one of several. */
   caption?: string
   heads: readonly string[]
+  /** Columns of amounts, by their places: they stand right. */
+  amounts?: readonly number[]
   /** A row may end before the last column: its last cell takes the rest. */
   rows: (d: D) => readonly (readonly VNodeChild[])[]
   /** Columns that have one cell for all rows, by their places. */
@@ -213,7 +215,7 @@ function drawLine<D>([label, read, { empty = '--', key, named, open } = {}]: Lin
   ]
 }
 
-function drawTable<D>({ caption, heads, rows, spans, none }: Table<D>, d: D) {
+function drawTable<D>({ caption, heads, amounts = [], rows, spans, none }: Table<D>, d: D) {
   const all = rows(d)
   return (
     <div class="st-scroll">
@@ -221,8 +223,8 @@ function drawTable<D>({ caption, heads, rows, spans, none }: Table<D>, d: D) {
         {caption && <caption>{caption}</caption>}
         <thead>
           <tr>
-            {heads.map((head) => (
-              <th key={head} class={{ amount: isAmount(head) }}>
+            {heads.map((head, place) => (
+              <th key={head} class={{ amount: amounts.includes(place) }}>
                 {head}
               </th>
             ))}
@@ -237,7 +239,7 @@ function drawTable<D>({ caption, heads, rows, spans, none }: Table<D>, d: D) {
                 return (
                   <td
                     key={place}
-                    class={{ amount: isAmount(heads[place]) }}
+                    class={{ amount: all.length > 0 && amounts.includes(place) }}
                     colspan={place === cells.length - 1 ? heads.length - place : 1}
                     rowspan={isWhole ? all.length : 1}
                   >
@@ -252,6 +254,3 @@ function drawTable<D>({ caption, heads, rows, spans, none }: Table<D>, d: D) {
     </div>
   )
 }
-
-/** Amounts stand right in their column. */
-const isAmount = (head = '') => /金额|比例/.test(head)

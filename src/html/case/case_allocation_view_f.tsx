@@ -29,6 +29,7 @@ export default initReady('case/case_allocation_view_f', {
           tables: [
             {
               heads: ['人员', '类型', '比例(%)/固定值(元)'],
+              amounts: [2],
               rows: ({ listData }) =>
                 (listData ?? []).map(({ PersonName, OpType, Percent, Money }) => {
                   const isPercent = Number(OpType) === 2

@@ -146,6 +146,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
       {
         caption: '分配比例',
         heads: ['人员', '类型', '固定收入/比例'],
+        amounts: [2],
         rows: ({ AllocationList }) =>
           (AllocationList ?? []).map(({ PersonName, OpTypeName, OpType, Money, Percent }) => [
             PersonName,
@@ -161,6 +162,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
     tables: [
       {
         heads: ['发票号', '类型', '日期', '金额(元)'],
+        amounts: [3],
         rows: ({ invoiceDt = [] }) =>
           invoiceDt.map((invoice) => [
             invoice.InvoiceNum || none,
@@ -177,6 +179,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
     tables: [
       {
         heads: ['对应发票', '收款方式', '日期', '金额(元)'],
+        amounts: [3],
         rows: ({ CaseFeeList }) =>
           (CaseFeeList ?? []).map((fee) => [
             fee.InFeeCode,
@@ -193,6 +196,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
     tables: [
       {
         heads: ['报销人', '日期', '金额(元)'],
+        amounts: [2],
         rows: ({ costDt = [] }) => costDt.map((cost) => [cost.PersonName, day(cost.AddDate), `${cost.Amount}元`]),
         none,
       },
@@ -203,6 +207,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
     tables: [
       {
         heads: ['律师', '日期', '金额(元)'],
+        amounts: [2],
         rows: ({ psnMoneyDt = [] }) =>
           psnMoneyDt.map((paid) => [paid.PersonName, day(paid.PayDate), `${paid.PersonMoney}元`]),
         none,

@@ -94,6 +94,7 @@ const allotmentParts: readonly Part<CaseFinanceModel>[] = [
     tables: [
       {
         heads: ['人员', '类型', '固定收入 / 比例'],
+        amounts: [2],
         rows: ({ allotDt }) =>
           (allotDt ?? []).map(({ PersonName, OptypeName, AllocationResult }) => [
             PersonName,

@@ -33,6 +33,7 @@ export const distributionSheet = (
         {
           caption: '分配',
           heads: ['姓名', '类型', '比例/固定值', '实际分配金额(元)'],
+          amounts: [2, 3],
           rows: ({ personMoneyList }) =>
             (personMoneyList ?? []).map((share) => {
               const value = Number(share.OpType) === 2 ? share.OpTypePecent : share.OpTypeMoney
@@ -51,6 +52,7 @@ export const costPart: Part<DistributeDetail> = {
     {
       caption: '成本',
       heads: ['支出人', '费用类型', '金额(元)'],
+      amounts: [2],
       rows: ({ personalCostList }) =>
         (personalCostList ?? []).map(({ PayPsnName, CostTypeName, AddMoney }) => [
           PayPsnName,
@@ -80,6 +82,7 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
     tables: [
       {
         heads: ['到账金额(元)', '到账日期', '分配状态'],
+        amounts: [0],
         rows: ({ feeRegisterList }) => [
           ...(feeRegisterList ?? []).map((fee) => [
             showMoney(fee.InFeeMoney),

@@ -7,12 +7,14 @@ export const allotmentPart: Part<Pick<CaseInfoModel, 'AllocationList' | 'Allocat
   tables: [
     {
       heads: ['人员', '类型', '比例/固定值'],
+      amounts: [2],
       rows: ({ AllocationList }) =>
         (AllocationList ?? []).map(({ PersonName, OpTypeName, Value }) => [PersonName, OpTypeName, Value]),
       none: '暂无数据',
     },
     {
       heads: ['支出人', '费用类型', '计算方式', '比例/固定值'],
+      amounts: [3],
       rows: ({ AllocationCostList }) =>
         (AllocationCostList ?? []).map((cost) => [cost.PersonName, cost.CostTypeName, cost.OpTypeName, cost.Value]),
       none: '暂无数据',
@@ -32,6 +34,7 @@ export const awardTables = (none?: string): readonly Table<Division>[] =>
   AWARDS.map(([caption, list]) => ({
     caption,
     heads: ['律师', '比例(%)', '金额(元)'],
+    amounts: [1, 2],
     rows: (division) =>
       (division[list] ?? []).map(({ PersonName, Proportion, Amount }) => [PersonName, `${Proportion}%`, Amount]),
     none,

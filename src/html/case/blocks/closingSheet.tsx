@@ -41,6 +41,7 @@ export const closingSheet = (
       tables: [
         {
           heads: ['律师', '金额(元)', '比例'],
+          amounts: [1, 2],
           rows: ({ AllocationList }) =>
             (AllocationList ?? []).map(({ PersonName, OpType, Money, Percent }) =>
               `${OpType}` === '1' ? [PersonName, Money, ''] : [PersonName, '', `${Percent}%`],
@@ -51,7 +52,7 @@ export const closingSheet = (
     { title: '归档信息', lines: archiveLines(switches) },
     {
       title: ({ CaseData }) => `项目收款(合同额：${yuan(CaseData.ContractAmount)})`,
-      tables: [{ heads: ['支付客户', '支付方式', '到帐金额', '到帐日期'], rows: listFees }],
+      tables: [{ heads: ['支付客户', '支付方式', '到帐金额', '到帐日期'], amounts: [2], rows: listFees }],
     },
     { title: '结案报告文档', files: () => ({ relTable: 'FinalReport', relID: `${gId}` }) },
     { title: headings.contract, files: ({ CaseData }) => ({ relTable: 'Case', relID: `${CaseData.CaseID}` }) },

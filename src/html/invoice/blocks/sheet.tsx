@@ -40,6 +40,7 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
   {
     caption: '已开票',
     heads: ['总额(元)', '开票金额(元)', '开票状态'],
+    amounts: [0, 1],
     spans: [0],
     rows: ({ itemList, ItemMoneySum }) =>
       (itemList ?? []).map(({ InvoiceDate, InvoiceNum, ItemMoney, TaskState }) => [
@@ -56,6 +57,7 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
   {
     caption: '已收款',
     heads: ['总额(元)', '到账金额(元)', '未到账(元)'],
+    amounts: [0, 1, 2],
     spans: [0, 2],
     rows: ({ feeList, InFeeMoneySum, NotInFeeMoney }) =>
       (feeList ?? []).map(({ InFeeGetDate, InFeeMoney }) => [
