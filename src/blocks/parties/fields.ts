@@ -1,12 +1,12 @@
 import type { Field, KeyOf } from '@/layouts/field'
 import { enumFileRelTable } from '@/records/codes'
+import { isOrganisation } from '@/rules/kinds'
 import { CLIENT, CLIENT_LEVELS, CLIENT_STATES, type Party, SEXES } from './kinds'
 import type { PartyEntry } from './record'
 
 type PartyField = Field<PartyEntry>
 type Shown = (r: PartyEntry) => boolean
 
-export const isOrganisation: Shown = ({ bigType }) => bigType === '0'
 export const isPerson: Shown = ({ bigType }) => bigType === '1'
 
 export const gender: PartyField = {

@@ -6,6 +6,7 @@ import { type Line, type Part, sheet } from '@/layouts/sheet'
 import type { ClientData, ClientLink } from '@/records/client'
 import { enumFileRelTable } from '@/records/codes'
 import { DateFormat } from '@/rules/dates'
+import { isOrganisation } from '@/rules/kinds'
 import { ViewBigData } from '@/services/openers'
 import type { Page, PageName } from '@/shell/pages'
 import { Markup } from '@/widgets/markup'
@@ -71,7 +72,6 @@ export function partyParts(
   ]
 }
 
-const isOrganisation = (d: ClientData) => `${d.ClientBigType}` === '0'
 const isPerson = (d: ClientData) => `${d.ClientBigType}` === '1'
 const ofPerson = { shown: (d: ClientData) => !isOrganisation(d) }
 const ofOrganisation = { shown: (d: ClientData) => !isPerson(d) }

@@ -1,5 +1,5 @@
 import { Contacts } from '@/blocks/parties/contacts'
-import { gender, isOrganisation, isPerson } from '@/blocks/parties/fields'
+import { gender, isPerson } from '@/blocks/parties/fields'
 import { PartyHead } from '@/blocks/parties/head'
 import { CLIENT } from '@/blocks/parties/kinds'
 import { mapEach, newParty, type PartyEntry, readParty, writeParty } from '@/blocks/parties/record'
@@ -9,6 +9,7 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { type BriefClient, type ClientData, clientRest } from '@/records/client'
+import { isOrganisation } from '@/rules/kinds'
 import { KivAlert } from '@/shell/dialogs'
 
 declare global {

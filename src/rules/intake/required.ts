@@ -1,4 +1,5 @@
 import type { SysSwitchs } from '@/records/AccountService'
+import { isLawsuit } from '../kinds'
 
 interface Chosen {
   val: string
@@ -38,7 +39,6 @@ type Rule = readonly [
   needs?: (r: Required, isOn: IsOn) => boolean,
 ]
 
-const isLawsuit = ({ caseAttr }: Required) => caseAttr > 2
 const isAdvised = ({ caseAttr }: Required, isOn: IsOn) => isOn('ContractRequired') && caseAttr === 1
 const isExtended = (_: Required, isOn: IsOn) => isOn('ProjectExtendMoreMembers')
 

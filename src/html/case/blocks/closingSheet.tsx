@@ -5,6 +5,7 @@ import type { SysSwitchs } from '@/records/AccountService'
 import type { CaseGuiDetailInfo } from '@/records/caseFlows'
 import { toDecimal, yesOrNo, yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
+import { isLawsuit } from '@/rules/kinds'
 import { joinPeople } from '@/rules/texts'
 import { FileList } from '@/widgets/fileList'
 import { loadCaseSteps } from './flow'
@@ -34,7 +35,7 @@ export const closingSheet = (
     },
     { title: '项目信息', lines: projectLines(switches) },
     { title: '合同信息', lines: contractLines },
-    { title: '诉讼信息', lines: lawsuitLines, shown: ({ CaseData }) => CaseData.CaseBiggerType > 2 },
+    { title: '诉讼信息', lines: lawsuitLines, shown: ({ CaseData }) => isLawsuit(CaseData) },
     { title: '项目团队', lines: teamLines },
     {
       title: '分配信息',

@@ -3,6 +3,7 @@ import type { SysSwitchs } from '@/records/AccountService'
 import type { Administer, CaseInfoModel, Judgement } from '@/records/caseInfo'
 import { partyLines, toDecimal, yesOrNo, yuan } from '@/rules/cases'
 import { DateFormat, toMinute } from '@/rules/dates'
+import { isLawsuit } from '@/rules/kinds'
 import { FileList } from '@/widgets/fileList'
 import { allotmentPart } from './allotment'
 
@@ -11,8 +12,8 @@ export const caseParts = (switches: SysSwitchs): readonly Part<CaseInfoModel>[] 
   { title: '项目信息', lines: (each) => projectLines(each, switches) },
   { title: '项目团队', lines: teamLines },
   allotmentPart,
-  { shown: isLawsuit, own: repeat(({ JudgementList }) => JudgementList, trialPart) },
-  { shown: isLawsuit, own: repeat(({ AdministerList }) => AdministerList, executionPart) },
+  { shown: (d) => isLawsuit(d.CaseData), own: repeat(({ JudgementList }) => JudgementList, trialPart) },
+  { shown: (d) => isLawsuit(d.CaseData), own: repeat(({ AdministerList }) => AdministerList, executionPart) },
 ]
 
 export const contractPart: Part<CaseInfoModel> = {
@@ -28,10 +29,8 @@ export const contractPart: Part<CaseInfoModel> = {
   ],
 }
 
-const isLawsuit = ({ CaseData }: CaseInfoModel) => CaseData.CaseBiggerType > 2
-
 function projectLines({ InvolveList }: CaseInfoModel, switches: SysSwitchs): readonly Line<CaseInfoModel>[] {
-  const lawsuit = { shown: isLawsuit }
+  const lawsuit = { shown: (d: CaseInfoModel) => isLawsuit(d.CaseData) }
   const more = { more: true } as const
   return [
     ['项目类型', ({ CaseData }) => CaseData.CaseTypeAllName],

@@ -1,9 +1,10 @@
 import type { Field } from '@/layouts/field'
 import type { PayBackEntry } from '@/records/caseIntake'
 import { isWhole, sumWhole } from '@/rules/intake/amounts'
+import { isLawsuit } from '@/rules/kinds'
 import { KivTips } from '@/shell/dialogs'
 import { NOTHING } from '@/widgets/picked'
-import { type Execution, type Intake, isLawsuit, NO_YES } from './record'
+import { type Execution, type Intake, NO_YES } from './record'
 
 /** How judgements are carried out, and what that has brought in so far. */
 export const executionFields = (): Field<Intake> => ({

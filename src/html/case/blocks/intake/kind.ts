@@ -4,9 +4,10 @@ import type { Field } from '@/layouts/field'
 import { DateFormat } from '@/rules/dates'
 import { endOfYearFrom } from '@/rules/intake/amounts'
 import type { Requirements } from '@/rules/intake/required'
+import { isLawsuit } from '@/rules/kinds'
 import { NOTHING, splitPicked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
-import { type Intake, isLawsuit, type Kind, me, today } from './record'
+import { type Intake, type Kind, me, today } from './record'
 import type { PartyRoles } from './roles'
 
 /** The type of the case, which decides what else is asked; and where a lawsuit stands. */

@@ -20,7 +20,6 @@ export interface Kind {
   caseBigTypeName: string
   hasOpposite: boolean
 }
-export const isLawsuit = ({ caseAttr }: Kind) => caseAttr > 2
 
 interface Parties {
   clients: PartyRow[]

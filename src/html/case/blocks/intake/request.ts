@@ -9,18 +9,10 @@ import type {
   IntakeParty,
   TrialEntry,
 } from '@/records/caseIntake'
+import { isLawsuit } from '@/rules/kinds'
 import { splitPicked } from '@/widgets/picked'
 import { showPicked } from '@/widgets/pickField'
-import {
-  type Allotment,
-  type Cost,
-  type Execution,
-  type Intake,
-  isLawsuit,
-  type PartyRow,
-  type Trial,
-  today,
-} from './record'
+import { type Allotment, type Cost, type Execution, type Intake, type PartyRow, type Trial, today } from './record'
 import { TEAM } from './team'
 
 /** The case as the server takes it. Lists and objects travel as texts. */

@@ -1,7 +1,8 @@
 import type { Field } from '@/layouts/field'
+import { isLawsuit } from '@/rules/kinds'
 import { NOTHING } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
-import { type Intake, isLawsuit, type Trial } from './record'
+import type { Intake, Trial } from './record'
 
 const RESULTS = '全部胜诉 部分胜诉 全部败诉 驳回起诉 驳回上诉 维持原判 依法改判 发回重审 调解 撤诉 其它'
   .split(' ')

@@ -3,8 +3,9 @@ import { ConflictReport } from '@/blocks/conflict/report'
 import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
+import { isLawsuit } from '@/rules/kinds'
 import type { Option } from '@/widgets/select'
-import { isLawsuit, type Steps, toConditions } from './record'
+import { type Steps, toConditions } from './record'
 import { type Step, stop } from './step'
 
 export function conflictStep(): Step {

@@ -1,7 +1,8 @@
 import { type Part, repeat } from '@/layouts/sheet'
 import { countFinds, findsByFirm } from '@/rules/conflict'
+import { isLawsuit } from '@/rules/kinds'
 import { showPicked } from '@/widgets/pickField'
-import { isLawsuit, type Steps } from './record'
+import type { Steps } from './record'
 import type { Step } from './step'
 
 const yuan = (amount: string) => amount && `${amount}元`

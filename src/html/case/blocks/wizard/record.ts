@@ -65,7 +65,6 @@ export const newSteps = () => ({
   allotments: [] as Allotment[],
   approvers: NOTHING,
 })
-export const isLawsuit = ({ caseAttr }: Steps) => caseAttr > 2
 
 export interface Condition {
   InvolveType: string

@@ -1,8 +1,9 @@
 import { CC } from '@/core/context'
 import type { CaseInSteps } from '@/records/caseIntake'
+import { isLawsuit } from '@/rules/kinds'
 import { showPicked } from '@/widgets/pickField'
 import { toAllotLine } from '../intake/request'
-import { isLawsuit, type Steps } from './record'
+import type { Steps } from './record'
 
 /** The case as the server takes it. */
 export const toRequest = (r: Steps): CaseInSteps => ({

@@ -2,8 +2,8 @@ import { shallowRef } from 'vue'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { TypeRow } from '@/records/rows'
+import { isLawsuit } from '@/rules/kinds'
 import { type Option, toOptions } from '@/widgets/select'
-import { isLawsuit } from './record'
 import { type Step, stop } from './step'
 
 export function typeStep(): Step {
