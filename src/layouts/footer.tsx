@@ -14,15 +14,22 @@ import {
 } from '@/widgets/icons'
 import { addopen } from './quickAdd'
 
-interface Tab {
-  label: FooterTab
+export interface Tab {
+  label: string
   page: PageName
   icon: Icon
-  current: Icon
+  /** Its icon while it is marked. */
+  current?: Icon
   /** Whether something waits there. */
   hasDot?: () => boolean
 }
-const TABS: readonly [Tab, Tab, Tab, Tab] = [
+/** A footer with other tabs than the usual ones. */
+export interface OwnFooter {
+  tabs: readonly Tab[]
+  marked?: string
+}
+
+const TABS: readonly Tab[] = [
   { label: '消息', page: 'index', icon: IconMessage2, current: IconMessage2Filled, hasDot: () => counts.message > 0 },
   {
     label: '审批',
@@ -38,8 +45,9 @@ const TABS: readonly [Tab, Tab, Tab, Tab] = [
 export const isTabWindow = (name: PageName) => TABS.some((tab) => tab.page === name)
 
 /** The five tabs that lead to the main areas; 新增 stands in the middle and opens a menu. */
-export function drawFooter(page: Page<PageName>, marked: FooterTab | 'none marked') {
-  const draw = ({ label, page: target, icon: Icon, current: Current, hasDot }: Tab) => (
+export function drawFooter(page: Page<PageName>, footer: FooterTab | 'none marked' | OwnFooter) {
+  const marked = typeof footer === 'string' ? footer : footer.marked
+  const draw = ({ label, page: target, icon: Icon, current: Current = Icon, hasDot }: Tab) => (
     <button
       key={label}
       type="button"
@@ -51,17 +59,15 @@ export function drawFooter(page: Page<PageName>, marked: FooterTab | 'none marke
       {label}
     </button>
   )
-  const [messages, audits, workbench, schedule] = TABS
+  if (typeof footer !== 'string') return <footer class="ft-tabs">{footer.tabs.map(draw)}</footer>
   return (
     <footer class="ft-tabs">
-      {draw(messages)}
-      {draw(audits)}
+      {TABS.slice(0, 2).map(draw)}
       <button type="button" class="add" onClick={({ currentTarget }) => add(page, currentTarget as HTMLButtonElement)}>
         <IconPlus />
         新增
       </button>
-      {draw(workbench)}
-      {draw(schedule)}
+      {TABS.slice(2).map(draw)}
     </footer>
   )
 }

@@ -5,14 +5,14 @@ import { CheckRights, type Rights } from '@/core/rights'
 import type { FooterTab, Page, PageCode, PageName, Tool, ToolRow, WindowRow } from '@/shell/pages'
 import { BusyBar } from '@/shell/work'
 import { IconAdjustmentsHorizontal, IconArrowLeft } from '@/widgets/icons'
-import { drawFooter, isTabWindow } from './footer'
+import { drawFooter, isTabWindow, type OwnFooter } from './footer'
 
 interface WindowProps {
   page: Page<PageName>
   title: VNodeChild
   count?: number
   tools?: readonly Tool[]
-  footer?: FooterTab | 'none marked'
+  footer?: FooterTab | 'none marked' | OwnFooter
 }
 
 /**
