@@ -33,7 +33,7 @@ export async function KivChoose(message: string): Promise<boolean | undefined> {
 }
 
 /** One line of text, or nothing when it is cancelled. */
-export async function KivPrompt(title: string, text: string): Promise<string | undefined> {
+export async function KivPrompt(title: string, text = ''): Promise<string | undefined> {
   if (!isApi) return prompt(title, text) ?? undefined
   return show({ title, text, buttons: ['取消', '确定'] })
 }
@@ -130,7 +130,11 @@ const DialogBox = defineComponent({
           {dialog.text === undefined ? (
             <p>{dialog.message}</p>
           ) : (
-            <input value={text.value} onInput={(event) => (text.value = (event.target as HTMLInputElement).value)} />
+            <input
+              aria-label={dialog.title}
+              value={text.value}
+              onInput={(event) => (text.value = (event.target as HTMLInputElement).value)}
+            />
           )}
           <nav>
             {dialog.buttons.length > 1 && (
