@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import './menu.css'
 import type { Answer } from '@/core/requests'
+import { toNumber, type Value } from '@/rules/values'
 import type { Icon, Page, PageName, PullTexts } from '@/shell/pages'
 import { IconChevronRight } from '@/widgets/icons'
 
@@ -15,7 +16,7 @@ interface Entry<C> {
   ends?: true
   shown?: () => boolean
   /** How much waits there; heavy while it is above 0. */
-  count?: (counts: C) => number
+  count?: (counts: C) => Value
   /** Begins a new group. */
   apart?: true
 }
@@ -54,7 +55,7 @@ export const drawEntries = <C,>(page: Page<PageName>, entries: readonly Entry<C>
     {entries
       .filter(({ shown }) => !shown || shown())
       .map(({ label, icon: Icon, open, run, note, ends, count, apart }) => {
-        const waiting = count && (counts ? count(counts) : 0)
+        const waiting = count && toNumber(counts && count(counts))
         return (
           <li key={label} class={{ due: waiting, apart, ends, plain: !Icon }}>
             <button
@@ -66,7 +67,7 @@ export const drawEntries = <C,>(page: Page<PageName>, entries: readonly Entry<C>
               <span>{label}</span>
               {count && <b>({waiting})</b>}
               {note && <b>{note}</b>}
-              {!note && !ends && <IconChevronRight />}
+              {(open || run) && !ends && <IconChevronRight />}
             </button>
           </li>
         )
