@@ -1,12 +1,11 @@
+import type { AccountService } from '@/records/AccountService'
 import { CC } from './context'
-import { GetActionUrl, readEnvelope, send } from './transport'
+import { type DataOf, GetActionUrl, readData, send } from './transport'
 
 /** The firm's own names for some fields; an empty list keeps the earlier ones. */
 export async function GetLanguage() {
-  const url = GetActionUrl('CheckLanguage', 'AccountService')
-  const reply = readEnvelope<{ list?: { LangKey: string; LangValue: string }[] }>(
-    await send(url, {}, JSON.stringify({ corpID: CC.CorpID })),
-  )
-  const list = reply.ok ? reply.data?.list : undefined
-  if (list?.length) CC.LanguageInfo = Object.fromEntries(list.map(({ LangKey, LangValue }) => [LangKey, LangValue]))
+  const answer = await send(GetActionUrl('CheckLanguage', 'AccountService'), {}, JSON.stringify({ corpID: CC.CorpID }))
+  const { list } = readData<DataOf<AccountService['CheckLanguage']>>(answer)
+  if (Array.isArray(list) && list.length)
+    CC.LanguageInfo = Object.fromEntries(list.map(({ LangKey, LangValue }) => [LangKey, LangValue]))
 }

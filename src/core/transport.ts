@@ -141,6 +141,11 @@ export function readEnvelope<T>(answer: string | undefined): Reply<T> {
   }
 }
 
+/** For the few actions whose `Data` counts whatever `IsSuccess` says. */
+export const readData = <T extends object>(answer: string | undefined): Partial<T> => ({
+  ...(readValue(readRecord(answer)?.Data) as T | undefined),
+})
+
 /** `Data` holds a value, the JSON text of one, or a plain text, of which "True" and "False" are yes and no. */
 function readValue(data: unknown): unknown {
   if (data === '' || data === 0) return undefined

@@ -1,7 +1,8 @@
 import { CC } from '@/core/context'
 import { mySubmit, QUERY_FAILED } from '@/core/requests'
-import { GetActionUrl, readEnvelope, send } from '@/core/transport'
+import { GetActionUrl, readData, send } from '@/core/transport'
 import type { AuditService } from '@/records/AuditService'
+import { isCode } from '@/rules/values'
 import { ApiOpenApp } from '@/shell/device/apps'
 import { KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
@@ -12,9 +13,9 @@ export async function CheckStatus(relId: number, relTable: string, objId?: numbe
   if (ALWAYS_OPEN.includes(relTable)) return true
   const question = { relId, relTable, corpId: CC.CorpID, roleId: CC.RoleID, userId: CC.UserID, objId }
   const answer = await send(GetActionUrl('CheckFlowStatus', 'AuditService'), {}, JSON.stringify(question))
-  const reply = readEnvelope<ReturnType<AuditService['CheckFlowStatus']>>(answer)
-  if (!reply.ok || reply.data?.flag !== false) return true
-  KivTips(reply.data.msg, 'middle')
+  const { flag, msg } = readData<ReturnType<AuditService['CheckFlowStatus']>>(answer)
+  if (!isCode(flag, false)) return true
+  if (msg) KivTips(msg, 'middle')
   return false
 }
 const ALWAYS_OPEN = ['case_info', 'work_info', 'TaskComment', 'ShortMessage']
