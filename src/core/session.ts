@@ -30,7 +30,7 @@ export function startSignIn(login: LoginModel) {
     store.remove(name) // what the answer lacks has its default
     Object.assign(CC, { [name]: login[name] })
   }
-  CC.Email = login.UserEmail
+  CC.Email = login.UserEmail ?? ''
   if (isOtherFirm) {
     CC.LastCorpID = CC.CorpID
     CC.LanguageInfo = {}

@@ -1,8 +1,9 @@
 import type { PlainText } from './envelope'
+import type { Code } from './rows'
 
 /** Master server: the phones that the client runs on, and a person's settings. */
 export interface AppUsersService {
-  GetAppUsersInfo(ask: object): AppUsersInfo
+  GetAppUsersInfo(ask: object): AppUsersInfo | undefined
   /** Two flags joined by a comma. The second one is "2" when the person must sign in again. */
   QueryAndUpdateAppInfo(query: Installation): PlainText
   UpdateLogout(query: User & { flag: 1 }): PlainText
@@ -23,7 +24,7 @@ export interface Installation extends User {
 }
 
 export interface AppUsersInfo {
-  IsSafeExit?: number
+  IsSafeExit?: Code
   IsMsgAlert?: boolean
   IsCaseMsgAlert?: boolean
   IsApprMsgAlert?: boolean

@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /** What a person has done for the firm, and owes it. Amounts come as the server writes them. */
 export interface BusinessFigures {
   /** Cases, by what the person does in them. */
@@ -13,7 +15,7 @@ export interface BusinessFigures {
   Arrears?: Figure
   RepaymentMoney?: Figure
 }
-type Figure = number | string | null
+type Figure = number | string
 
 /** Oneself, as the firm knows one. */
 export interface PersonCenterInfo extends BusinessFigures {
@@ -58,8 +60,8 @@ export interface AccountHistoryRow {
   AddDate?: string
   TypeName?: string
   /** 0 adds to the balance, all else takes from it. */
-  Flag?: number | string
-  LeftMoney?: number
+  Flag?: Code
+  LeftMoney?: Figure
   AddPersonName?: string
 }
 

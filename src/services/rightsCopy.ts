@@ -1,6 +1,7 @@
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Right } from '@/records/AccountService'
+import { toText } from '@/rules/values'
 import { inStore } from './chat/store'
 
 const CREATE = `create table if not exists Rights(id INTEGER PRIMARY KEY AUTOINCREMENT NOT NULL, MenuRightCode VARCHAR(20),
@@ -10,19 +11,14 @@ const CREATE = `create table if not exists Rights(id INTEGER PRIMARY KEY AUTOINC
 export async function UpdateRightsInfo(): Promise<void> {
   const answer = await mySubmit({ url: GetActionUrl('GetUserRightList', 'AccountService'), data: {} })
   if (!answer.ok) return
-  const rights = answer.data ?? []
   await inStore(
     { sql: CREATE },
     { sql: 'delete from Rights' },
     {
       sql: 'insert into Rights(MenuRightCode, MenuCode, MenuName, TypeCode, TypeName) values(?, ?, ?, ?, ?)',
-      rows: rights.map((right) => [
-        right.MenuRightCode,
-        right.MenuCode,
-        right.MenuName,
-        right.TypeCode,
-        right.TypeName,
-      ]),
+      rows: rowsOf(answer).map(({ MenuRightCode, MenuCode, MenuName, TypeCode, TypeName }) =>
+        [MenuRightCode, MenuCode, MenuName, TypeCode, TypeName].map(toText),
+      ),
     },
   )
 }

@@ -4,9 +4,10 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { endSignIn } from '@/core/session'
 import { GetActionUrl, GetMasterActUrl } from '@/core/transport'
-import { menu } from '@/layouts/menu'
+import { drawEntries, menu } from '@/layouts/menu'
 import type { SavedSettings } from '@/records/PersonService'
 import { bytesToSize } from '@/rules/texts'
+import { isCode, toNumber, type Value } from '@/rules/values'
 import { ClearCacheData } from '@/services/cache'
 import { sizeOfDownloads } from '@/shell/device/downloads'
 import { KivConfirm } from '@/shell/dialogs'
@@ -32,22 +33,24 @@ const SWITCHES = [
 const DAYS = ['不限制', '1天', '2天', '3天', '4天', '5天', '6天', '7天'].map((text, days) => [`${days}`, text] as const)
 
 type Flag = '0' | '1'
-const flag = (isOn: boolean): Flag => (isOn ? '1' : '0')
+const flag = (value: Value): Flag => (isCode(value, 1, true) ? '1' : '0')
 
 /** A change saves all settings as they stand on the screen: so nothing can be changed before the stored ones are there. */
 export default initReady('more/settings_f', {
   plusReady(page) {
     const settings = ref<Record<(typeof SWITCHES)[number]['name'], Flag>>()
     const TimeoutDay = ref('0')
+    const hasFailed = ref(false)
 
     async function load() {
       const url = GetMasterActUrl('GetAppUsersInfo', 'AppUsersService')
       const answer = await mySubmit({ url, data: {}, type: 'QueryData', showLoading: false })
-      if (!answer.ok || !answer.data) return
-      const stored = answer.data
-      TimeoutDay.value = `${stored.TimeoutDay ?? 0}`
+      hasFailed.value = !answer.ok
+      if (!answer.ok) return
+      const stored = { IsSafeExit: flag(CC.SafeLogout), ...CC, ...answer.data } // what the server lacks is as on the phone
+      TimeoutDay.value = `${toNumber(stored.TimeoutDay)}`
       settings.value = {
-        IsCurrentExit: flag(stored.IsSafeExit === 1),
+        IsCurrentExit: flag(stored.IsSafeExit),
         HasTimeout: flag(TimeoutDay.value !== '0'),
         IsSoundAlert: flag(CC.IsSoundAlert),
         IsVibrateAlert: flag(CC.IsVibrateAlert),
@@ -111,6 +114,7 @@ export default initReady('more/settings_f', {
       </button>
     )
     return () => [
+      hasFailed.value && drawEntries(page, [{ label: '设置没有加载成功，点此重试', run: load }]),
       SWITCHES.map(({ name, label, hint }) => (
         <SwitchRow
           key={name}
@@ -133,7 +137,7 @@ export default initReady('more/settings_f', {
 async function save(data: SavedSettings) {
   const url = GetActionUrl('UpdateSettings', 'PersonService')
   const answer = await mySubmit({ url, data, type: 'SettingData', showLoading: false })
-  if (!answer.ok || !answer.data) return
+  if (!answer.ok) return
   const { IsCurrentExit: SafeLogout, TimeoutDay: _, ...alerts } = data
   Object.assign(CC, alerts, { SafeLogout })
   if (CC.SafeLogout) {

@@ -2,6 +2,7 @@ import { initReady } from '@/core/page'
 import { GetMasterActUrl, readEnvelope, send } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import type { NewsContent } from '@/records/NewsService'
+import { spell } from '@/rules/values'
 import { Markup } from '@/widgets/markup'
 
 declare global {
@@ -15,10 +16,12 @@ export default initReady('more/update_log_detail_f', {
     sheet<NewsContent>({
       async load() {
         const url = await GetMasterActUrl('GetNewsContent', 'NewsService')
-        const reply = readEnvelope<NewsContent>(await send(url, {}, JSON.stringify({ id: page.given.id })))
-        return reply.ok && !reply.data ? { ok: false, why: 'no' } : reply
+        return readEnvelope<NewsContent>(await send(url, {}, JSON.stringify({ id: page.given.id })))
       },
-      loaded: (news) => news && page.head({ title: `${news.NewsTitle} ${news.AddDate.split('T')[0]}` }),
+      loaded: (news) => {
+        const title = spell`${news?.NewsTitle} ${news?.AddDate?.split('T')[0]}`.trim()
+        if (title) page.head({ title })
+      },
       parts: [{ own: ({ NewsContent }) => <Markup html={NewsContent} /> }],
     }).draw,
 })

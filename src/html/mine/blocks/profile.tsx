@@ -32,8 +32,8 @@ export function profile(page: Page<PageName>, parts: readonly Part<PersonCenterI
     if (FieldValue === undefined || (!FieldValue && CC.Device?.platform === 'android')) return
 
     const url = GetActionUrl('SavePersonInfo', 'PersonService')
-    const answer = await mySubmit({ url, data: { FieldName, FieldValue } })
-    if (answer.ok && answer.data) person.value = { ...person.value, [member]: FieldValue }
+    const answer = await mySubmit({ url, data: { FieldName, FieldValue }, type: 'SaveData', successInfo: '' })
+    if (answer.ok) person.value = { ...person.value, [member]: FieldValue }
     else unsaved[member] = FieldValue // waits for the next attempt
   }
 
