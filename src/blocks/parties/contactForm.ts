@@ -3,11 +3,12 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
-import type { SavedLink } from '@/records/ClientService'
 import type { ClientLink } from '@/records/client'
 import { DateFormat } from '@/rules/dates'
+import { isCode, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { CLIENT, type Party, SEXES } from './kinds'
+import { mapEach } from './record'
 
 export interface ContactFormPage {
   given: {
@@ -22,70 +23,59 @@ export interface ContactFormPage {
 }
 type Name = 'client/client_add_link_f' | 'opposite/opposite_add_link_f'
 
-type Contact = Required<ClientLink> & { ServiceEnd: string }
-const NEW: Contact = {
-  ClientLinkID: 0,
+/** What the pages show of a contact; the last three only a client's. */
+const NEW = {
   ClientLinkName: '',
   ClientLinkSex: '1',
   ClientLinkPosition: '',
   ClientLinkTel: '',
-  ClientLinkFax: '',
   ClientLinkMobile: '',
   ClientLinkEmail: '',
-  ClientLinkLabels: '',
   ClientLinkServices: '',
-  ClientID: 0,
-  Status: '1',
   ServiceEnd: '',
-  IsEdit: '0',
-  EditId: '',
+  Status: '1',
 }
+type Contact = typeof NEW
 
 /** One contact. What the page doesn't show of it, like its fax and its labels, goes back as it came. */
 export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') {
   const { data, dataId = '', isView, ClientId = 0 } = page.given
+  const first = data ? readContact(data) : { ...NEW, Status }
+
   return form<Contact>({
-    values: () => ({ ...NEW, ClientID: ClientId, Status, ...(data && readContact(data, dataId)) }),
+    values: () => ({ ...first }),
     fields: party === CLIENT ? CLIENT_FIELDS : OPPOSITE_FIELDS,
-    async save(contact) {
-      if (!isView) return { ok: true, data: true }
-      const answer = await (party === CLIENT ? saveClientLink(contact) : saveOppositeLink(contact))
-      return answer.ok ? { ok: true, data: true } : answer
-    },
+    save: async (contact) => (isView ? send(contact) : { ok: true, data: true }),
     saved(contact) {
-      const { ServiceEnd, ...undated } = contact
-      if (!isView) return page.answer(ServiceEnd ? contact : undated)
+      if (!isView) return page.answer(write(contact))
       KivTips('保存成功')
-      page.OpenWindowPage(party.sheet, { ClientId: contact.ClientID, reload: true })
+      page.OpenWindowPage(party.sheet, { ClientId, reload: true })
     },
   })
-}
 
-/** A stored contact. What was never filled in comes as nothing. */
-function readContact(data: ClientLink, EditId: number | ''): Partial<Contact> {
-  const filled: Partial<Contact> = Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null))
-  return {
-    ...filled,
-    ClientLinkSex: data.ClientLinkSex === '0' ? '0' : '1', // as the cards call him
-    Status: data.Status === '1' ? '1' : '0',
-    ServiceEnd: DateFormat.format(data.ServiceEnd),
-    IsEdit: '1',
-    EditId,
+  function write({ ClientLinkServices, ServiceEnd, Status, ...typed }: Contact): ClientLink {
+    const contact = { ClientLinkID: 0, ClientLinkFax: '', ...data, ...typed, IsEdit: data ? '1' : '0', EditId: dataId }
+    if (party !== CLIENT) return contact
+    const end = ServiceEnd === first.ServiceEnd ? data?.ServiceEnd : ServiceEnd
+    return { ClientLinkLabels: '', ...contact, ClientLinkServices, Status, ServiceEnd: end || undefined }
+  }
+  function send(typed: Contact) {
+    const { Status, ServiceEnd, ...contact } = write(typed)
+    const saved = { ClientID: ClientId, ClientLinkLabels: '', ClientLinkServices: '', ...contact }
+    const saving = { type: 'SaveData', isEmptyYes: true } as const
+    if (party !== CLIENT)
+      return mySubmit({ url: GetActionUrl('AddOppositeLink', 'OppositeService'), data: saved, ...saving })
+    const withState = { ...saved, StatusFlag: typed.Status, ServiceEnd: typed.ServiceEnd }
+    return mySubmit({ url: GetActionUrl('AddClientLink', 'ClientService'), data: withState, ...saving })
   }
 }
 
-const saveClientLink = ({ Status: StatusFlag, ...contact }: Contact) =>
-  mySubmit({
-    url: GetActionUrl('AddClientLink', 'ClientService'),
-    data: { ...contact, StatusFlag },
-    type: 'SaveData',
-  })
-const saveOppositeLink = ({ Status, ServiceEnd, ...contact }: Contact) =>
-  mySubmit({
-    url: GetActionUrl('AddOppositeLink', 'OppositeService'),
-    data: contact satisfies SavedLink,
-    type: 'SaveData',
-  })
+const readContact = (data: ClientLink): Contact => ({
+  ...mapEach(NEW, (_, member) => toText(data[member])),
+  ClientLinkSex: isCode(data.ClientLinkSex, 1) ? '1' : '0',
+  Status: isCode(data.Status, 1) ? '1' : '0',
+  ServiceEnd: DateFormat.format(data.ServiceEnd),
+})
 
 const SERVICES = [
   ['1', '研讨会邀请'],
@@ -98,19 +88,20 @@ const STATES = [
 ] as const
 
 const CLIENT_FIELDS: readonly Field<Contact>[] = [
+  { label: '联系人信息', heading: true },
   { label: '姓名：', text: 'ClientLinkName', required: true, hint: '请输入联系人姓名' },
-  { label: '性别：', choice: 'ClientLinkSex', of: SEXES, startsAtFirst: true },
+  { label: '性别：', choice: 'ClientLinkSex', of: SEXES },
   { label: '职务：', text: 'ClientLinkPosition', hint: '请输入职务' },
   { label: '手机：', text: 'ClientLinkMobile', required: true, hint: '请输入手机' },
   { label: '邮箱：', text: 'ClientLinkEmail', hint: '请输入邮箱' },
   { label: '办公电话：', text: 'ClientLinkTel', hint: '请输入办公电话' },
   { label: '客户服务：', choice: 'ClientLinkServices', of: SERVICES, many: true },
   { label: '到期日期：', date: 'ServiceEnd' },
-  { label: 'Ostrel状态：', choice: 'Status', of: STATES, startsAtFirst: true },
+  { label: 'Ostrel状态：', choice: 'Status', of: STATES },
 ]
 const OPPOSITE_FIELDS: readonly Field<Contact>[] = [
   { label: '姓名', text: 'ClientLinkName', required: true, hint: '请填写姓名(必填)' },
-  { label: '性别', choice: 'ClientLinkSex', of: SEXES, startsAtFirst: true },
+  { label: '性别', choice: 'ClientLinkSex', of: SEXES },
   { label: '手机', text: 'ClientLinkMobile', required: true, hint: '请输入手机(必填)' },
   { label: '职务', text: 'ClientLinkPosition', hint: '请输入职务' },
   { label: '邮箱', text: 'ClientLinkEmail', hint: '请输入邮箱' },
