@@ -1,13 +1,16 @@
 import { nextTick, shallowRef } from 'vue'
 import { ConflictReport } from '@/blocks/conflict/report'
+import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
 import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
-import { form } from '@/layouts/form'
-import type { ConflictResult } from '@/records/conflict'
+import { fieldTable } from '@/layouts/fields'
+import { KivAlert } from '@/shell/dialogs'
+import '@/layouts/buttons.css'
+import type { ConflictQuestion, ConflictResult } from '@/records/conflict'
 import { enumRightCode } from '@/records/rights'
-import { faultsOf, type SearchedName, startName, toConditions } from '@/rules/conflict'
+import { faultsOf, startName, toConditions } from '@/rules/conflict'
 import { SearchedNames } from './blocks/searchedNames'
 
 declare global {
@@ -32,37 +35,39 @@ export default initReady('clash_sel/calsh_sel_form_f', {
     const result = shallowRef<ConflictResult>()
     const box = shallowRef<HTMLElement>()
 
-    const { draw } = form({
-      values: (): { names: SearchedName[]; hasNoSides: boolean } => ({ names: [startName([])], hasNoSides: false }),
-      fields: [
+    const { record, draw } = fieldTable(
+      () => ({ names: [startName([])], hasNoSides: false }),
+      [
         { label: '', own: ({ names }) => <SearchedNames names={names} /> },
         { label: '', ticks: [['hasNoSides', '不区分代理方']] },
       ],
-      checks: [
-        ({ names }) => {
-          const faults = faultsOf(names)
-          return faults.length ? { say: faults.join('\r\n'), alert: true } : undefined
-        },
-      ],
-      label: '开始检索',
-      async save({ names, hasNoSides }) {
-        const answer = await mySubmit({
-          url: GetActionUrl('ConflictSearch', 'CaseService'),
-          data: { keyword: escape(JSON.stringify(toConditions(names))), clientAllSearch: hasNoSides ? 1 : 0 },
-          errorInfo: QUERY_FAILED,
-        })
-        result.value = answer.ok ? answer.data : undefined // what was found for other names says nothing of these
-        return answer
-      },
-      async saved() {
-        await nextTick()
-        box.value?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
-      },
-    })
+    )
+    const ask = latest((data: ConflictQuestion) =>
+      mySubmit({ url: GetActionUrl('ConflictSearch', 'CaseService'), data, errorInfo: QUERY_FAILED }),
+    )
+
+    async function startSeach() {
+      const { names, hasNoSides } = record
+      const faults = faultsOf(names)
+      if (faults.length) return KivAlert(faults.join('\r\n'))
+      const answer = await ask({
+        keyword: escape(JSON.stringify(toConditions(names))),
+        clientAllSearch: hasNoSides ? 1 : 0,
+      })
+      if (!answer) return
+      result.value = answer.ok ? answer.data : undefined // what was found for other names says nothing of these
+      await nextTick()
+      box.value?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+    }
 
     return () => (
       <>
         {draw()}
+        <footer class="bt-bar">
+          <button type="button" class="go" onClick={startSeach}>
+            开始检索
+          </button>
+        </footer>
         {result.value ? (
           <div ref={box}>
             <ConflictReport
