@@ -27,12 +27,11 @@ export default {
     const each = find(firm, CaseID)
     const info = describeCase(firm, each)
     const ClientData = describeParty(firm, each.client)
-    const parties = info.InvolveList.map((party) => ({ ...party, ProxyFlag: `${party.ProxyFlag}` }))
     return {
       ...info,
       ClientData,
       LinkList: ClientData.ClientLinkList ?? [],
-      KeyObj: findConflicts(world, firm, parties, clientAllSearch === '1'),
+      KeyObj: findConflicts(world, firm, info.InvolveList ?? [], clientAllSearch === '1'),
     }
   },
   GetCaseFinance: ({ caseId }, { firm }) => describeFinance(firm, find(firm, caseId)),

@@ -14,7 +14,7 @@ import { chosenFirst, has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
 import { toIds } from '../world/approvals'
 import { cases } from '../world/cases'
-import { blankParty, clients, describeParty, type Party, parties, peopleOf } from '../world/clients'
+import { clients, describeParty, type Party, parties, peopleOf } from '../world/clients'
 import { companies, describeCompany } from '../world/companies'
 import { files } from '../world/files'
 import type { Firm } from '../world/firm'
@@ -53,17 +53,17 @@ export default {
           is(ask.selClientLevel, Number(party.ClientLevel)) &&
           (!ask.selGuWenFlag || advised(party)) &&
           (!ask.selCaseStatus || current.has(party.ClientID) === (ask.selCaseStatus === '1')) &&
-          (!ask.clientShare || [Number(party.ClientAddPsnID), ...peopleOf(party)].includes(Number(ask.clientShare))),
+          (!ask.clientShare || peopleOf(party).includes(Number(ask.clientShare))),
       )
       .map((party) => describeParty(firm, party))
       .map((data) => ({
         ClientID: data.ClientID,
-        ClientFullName: data.ClientFullName ?? '',
-        ClientBigType: `${data.ClientBigType}`,
+        ClientFullName: data.ClientFullName,
+        ClientBigType: data.ClientBigType,
         ClientLevelName: data.ClientLevelName,
         ClientStateName: data.ClientStateName,
-        ClientDirectorName: data.ClientDirectorName ?? '',
-        ClientAddPsnName: data.ClientAddPsnName ?? '',
+        ClientDirectorName: data.ClientDirectorName,
+        ClientAddPsnName: data.ClientAddPsnName,
       }))
   },
   GetClientInfo: ({ ClientID }, { firm }) => describeParty(firm, find(firm, ClientID)),
@@ -95,7 +95,7 @@ export default {
   },
 } satisfies Serves<'ClientService'>
 
-/** Without the whole firm's scope a person sees the parties that he keeps or shares. */
+/** Without the whole firm's scope a person sees the parties that he keeps, shares or has entered. */
 export const isOpenTo = (party: Party, { UserID }: Person, scopeOfAll?: number) =>
   Number(scopeOfAll) === 1 || peopleOf(party).includes(UserID)
 export const listParties = (found: Party[], ask: { SelIds?: string }) =>
@@ -137,7 +137,6 @@ export function saveParty(firm: Firm, ask: ClientRecord | BriefClient, isOpposit
     ...take(CHOSEN),
   ])
   const party: Party = {
-    ...blankParty,
     ...saved,
     ...data,
     ClientFullName: data.ClientFullName ?? '',

@@ -103,7 +103,7 @@ function makeDetails(
           CauseOfTypeName: cause.text,
           SuCaseInfoReceiveOrganization: court,
         }
-      : null,
+      : undefined,
     InvolveList: [
       { InvolveName: client.ClientFullName, InvolveType: ours, ProxyFlag: 1 },
       ...(theirs ? [{ InvolveName: opposite.ClientFullName, InvolveType: theirs, ProxyFlag: 0 }] : []),

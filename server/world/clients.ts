@@ -1,4 +1,5 @@
 import type { ClientData, ClientLink, CompanyInfo } from '@/records/client'
+import { toNumber, toText, type Value } from '@/rules/values'
 import { namesOf, toIds } from './approvals'
 import { commonData } from './codes'
 import { companies, describeCompany } from './companies'
@@ -22,16 +23,17 @@ export const parties = table<Party[]>((firm) => [
 export const clients = (firm: Firm) => parties(firm).filter(({ isOpposite }) => !isOpposite)
 export const opposites = (firm: Firm) => parties(firm).filter(({ isOpposite }) => isOpposite)
 
-/** Who keeps it, and with whom it is shared. */
-export const peopleOf = ({ ClientDirector, ClientShare }: ClientData) => toIds(`${ClientDirector},${ClientShare}`)
+/** Who keeps it, with whom it is shared, and who entered it. */
+export const peopleOf = ({ ClientDirector, ClientShare, ClientAddPsnID }: ClientData) =>
+  toIds([ClientDirector, ClientShare, ClientAddPsnID].join())
 
 /** A party as the client reads it: the names that belong to its ids are those of today. */
 export function describeParty(firm: Firm, { isOpposite, AddDate, ...party }: Party): ClientData {
-  const nameAll = (ids: number | string | null) => namesOf(firm, toIds(`${ids ?? ''}`))
+  const nameAll = (ids: Value) => namesOf(firm, toIds(toText(ids)))
   return {
     ...party,
     ClientStateName: STATES[Number(party.ClientState)] ?? '',
-    ClientLevelName: '★'.repeat(Number(party.ClientLevel)),
+    ClientLevelName: '★'.repeat(toNumber(party.ClientLevel)),
     ClientDirectorName: nameAll(party.ClientDirector),
     ClientShareName: nameAll(party.ClientShare),
     ClientAddPsnName: nameAll(party.ClientAddPsnID),
@@ -50,7 +52,6 @@ function makeParty(firm: Firm, ClientFullName: string, i: number, isOpposite: bo
   const keeper = at(firm.people, i % 12).UserID
   const ClientID = (isOpposite ? 501 : 1) + i
   return {
-    ...blankParty,
     ...(company ? makeOrganisation(describeCompany(company), company.shortName, i) : makePerson(i)),
     ClientID,
     ClientFullName,
@@ -77,18 +78,18 @@ const makeOrganisation = (company: CompanyInfo, shortName: string, i: number): P
     ClientTypeName: CommonDataName,
     ClientIndustryIds: `${industry.CommonDataID}`,
     ClientIndustryNames: industry.CommonDataName,
-    ClientLegal: company.LegalPerson ?? null,
-    ClientAddress: company.OpLoc ?? null,
-    CreditCode: company.CreditCode ?? null,
+    ClientLegal: company.LegalPerson,
+    ClientAddress: company.OpLoc,
+    CreditCode: company.CreditCode,
     EntId: company.EntId,
-    EconKind: company.EntType ?? null,
-    RegOrg: company.RegOrg ?? null,
-    RegCapi: company.RegCap ?? null,
-    ClientDate: company.EsDate ?? null,
-    TermStart: company.OpFrom ?? null,
-    ClientShareHolderMsg: company.Invests?.map(({ StockName }) => StockName).join('  ') ?? null,
-    ClientManagementMsg: company.Persons?.map(({ Name, Position }) => `${Name}(${Position})`).join('  ') ?? null,
-    ClientBranches: company.Branches?.map(({ Name }) => Name).join('  ') ?? null,
+    EconKind: company.EntType,
+    RegOrg: company.RegOrg,
+    RegCapi: company.RegCap,
+    ClientDate: company.EsDate,
+    TermStart: company.OpFrom,
+    ClientShareHolderMsg: company.Invests?.map(({ StockName }) => StockName).join('  '),
+    ClientManagementMsg: company.Persons?.map(({ Name, Position }) => `${Name}(${Position})`).join('  '),
+    ClientBranches: company.Branches?.map(({ Name }) => Name).join('  '),
     InvoiceInfo: `开户行：${at(['云栖', '澜州', '汀江'], i)}银行营业部\n账号：6200 ${1000 + i} 0000 0001`,
   }
 }
@@ -112,66 +113,4 @@ const makeLink = (ClientID: number, i: number): ClientLink => ({
   ClientLinkServices: at(['1', '1,3', ''], i),
   ClientID,
   Status: '1',
-  ServiceEnd: null,
 })
-
-/** Every member of a party, unfilled. */
-export const blankParty: Omit<ClientData, 'ClientID'> = {
-  ClientFullName: null,
-  ClientName: null,
-  ClientIDCardName: null,
-  ClientSource: null,
-  ClientTelephone: null,
-  ClientEMail: null,
-  ClientNativePlace: null,
-  ClientLegal: null,
-  CreditCode: null,
-  EconKind: null,
-  ClientOldName: null,
-  ClientCompany: null,
-  ClientNum: null,
-  ClientFax: null,
-  ClientDegree: null,
-  ClientNation: null,
-  RegOrg: null,
-  ClientWebSite: null,
-  RegCapi: null,
-  ClientPostCode: null,
-  ClientAddress: null,
-  EntId: null,
-  RegNo: null,
-  InvoiceInfo: null,
-  ClientOrganizationalStructure: null,
-  ClientBuildAndChangeMsg: null,
-  ClientShareHolderMsg: null,
-  ClientManagementMsg: null,
-  ClientBranches: null,
-  ClientMainBusinessType: null,
-  ClientOtherServicesOrganization: null,
-  ClientOfficePersonalConnections: null,
-  ClientIntroduction: null,
-  ClientDate: null,
-  ClientBirthDate: null,
-  CheckDate: null,
-  TermStart: null,
-  TermEnd: null,
-  ClientBigType: 0,
-  ClientState: 2,
-  ClientGender: 1,
-  ClientLevel: 0,
-  ClientType: '',
-  ClientTypeName: '',
-  ClientDirector: '',
-  ClientDirectorName: '',
-  ClientShare: '',
-  ClientShareName: '',
-  ClientAddPsnID: 0,
-  ClientAddPsnName: '',
-  ClientIndustryIds: '',
-  ClientIndustryNames: '',
-  ClientBelong: 0,
-  ClientBelongName: '',
-  ClientStateName: '',
-  ClientLevelName: '',
-  ClientLinkList: [],
-}

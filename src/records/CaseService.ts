@@ -1,10 +1,9 @@
-import type { TaskState } from './approval'
 import type { CaseDivisions } from './caseDivision'
 import type { CaseFlows } from './caseFlows'
 import type { CaseFinanceModel, CaseInfoModel } from './caseInfo'
 import type { CaseIntake } from './caseIntake'
 import type { ConflictSearch } from './conflict'
-import type { CodeRow, CommonData, TypeRow } from './rows'
+import type { Code, CodeRow, CommonData, TypeRow } from './rows'
 
 /** The firm's cases, and the lists that a case is described with. */
 export interface CaseService extends CaseDivisions, CaseFlows, CaseIntake, ConflictSearch {
@@ -76,16 +75,16 @@ export interface CaseListRow {
   TackPsnName?: string
   /** In the firm's own words. */
   CaseNowStatus?: string
-  /** 1: somebody has asked to make the case void, or its opening was rejected. The flags may come as texts. */
-  DelFlag?: number | string
+  /** 1: somebody has asked to make the case void, or its opening was rejected. */
+  DelFlag?: Code
 
-  CaseTaskState?: TaskState | string
+  CaseTaskState?: Code
   NowStepName?: string
   GuiDangID?: number
-  GuiDangTaskState?: TaskState
+  GuiDangTaskState?: Code
   GuiDangNowStepName?: string
   InvalidID?: number
-  InvalidTaskState?: TaskState
+  InvalidTaskState?: Code
   InvalidNowStepName?: string
   /** Who has decided on the voiding already, joined by commas. */
   invalidTaskIDApprovePsnIds?: string

@@ -1,4 +1,5 @@
 import type { BriefClient, ClientData, ClientLink, ClientRecord, CompanyInfo } from './client'
+import type { Code } from './rows'
 
 /** The firm's clients and, kept alike, the parties against them; and the business registry. */
 export interface ClientService {
@@ -64,7 +65,7 @@ export interface ClientListQuery extends ClientConditions {
 }
 export interface ClientRow extends ClientItem {
   /** "1" a person. */
-  ClientBigType?: string
+  ClientBigType?: Code
   ClientLevelName?: string
   ClientStateName?: string
   ClientDirectorName?: string
@@ -72,7 +73,7 @@ export interface ClientRow extends ClientItem {
 }
 
 /** A contact that is saved by itself. */
-export type SavedLink = Required<Omit<ClientLink, 'Status' | 'ServiceEnd'>>
+export type SavedLink = Omit<ClientLink, 'Status' | 'ServiceEnd'>
 
 export interface CompanyItem {
   EntId: string

@@ -114,7 +114,7 @@ export interface TaskPlanBoard extends TaskPlan {
   TaskList?: readonly BoardTask[]
 }
 export interface BoardTask extends TaskPeople {
-  TaskId?: number
+  TaskId: number
   TaskName?: string
   TaskStatus?: number
   Deadline?: string

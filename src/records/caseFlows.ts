@@ -1,6 +1,7 @@
 import type { AttachmentFile } from './AttachFilesService'
 import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
 import type { CaseAmounts, CaseData, CaseFinanceModel, InvolveEntry, SuCaseInfo } from './caseInfo'
+import type { Code } from './rows'
 
 /** What a case goes through: it is opened, closed or made void, and somebody approves each. */
 export interface CaseFlows {
@@ -22,10 +23,10 @@ export interface CaseFlows {
 }
 
 export interface OpeningDecision {
-  CaseID: number
+  CaseID?: number
   CaseCode: string
   CaseName: string
-  TaskID: number
+  TaskID?: number
   PersonID: number
   PersonName: string
   DepartmentID: number
@@ -33,7 +34,7 @@ export interface OpeningDecision {
   ApproveState: Decision
   TackPsnID: string
   appPsnIds: string
-  nowStepId: number
+  nowStepId?: number
   /** Empty after the last step. */
   nextStepId: number | ''
 }
@@ -52,7 +53,7 @@ export interface CaseGuiDetailInfo
   AllocationList?: readonly ClosingAllocation[]
   CaseFeeList?: readonly CaseFee[]
   AppList?: readonly ApproveRecord[]
-  projectExtendMoreMembers?: 0 | 1
+  projectExtendMoreMembers?: Code
 }
 export interface GuiDangData extends FlowTask {
   GuiDangID: number
@@ -69,15 +70,14 @@ export interface GuiDangData extends FlowTask {
   CorpGuidangCode?: string
   MarrickGuidangCode?: string
 }
-export interface ClosedCase extends Omit<CaseData, 'CaseIfFree'> {
-  CaseIfFree?: 0 | 1
+export interface ClosedCase extends CaseData {
   CaseDepartmentName?: string
   ContractAmount?: number
 }
 export interface ClosingAllocation {
   PersonName?: string
   /** "1": a fixed amount; otherwise a percentage. */
-  OpType?: string
+  OpType?: Code
   OpTypeName?: string
   Money?: number
   Percent?: number
@@ -92,15 +92,15 @@ export interface CaseFee {
   InFeeGetDate?: string
 }
 export interface ClosingDecision {
-  CaseID: number
-  TaskID: number
+  CaseID?: number
+  TaskID?: number
   GuidangID: number
   Comment: string
   LawFirmOKFlag: 0 | 1
   ClientOKFlag: 0 | 1
   PassState: Decision
   AppPsnIds: string
-  nowStepId: number
+  nowStepId?: number
   /** Empty after the last step. */
   nextStepId: number | ''
   guidangCode: string
@@ -137,7 +137,7 @@ export interface InvalidData extends FlowTask {
   ApplyDate?: string
   ApplyContent?: string
   /** 1: another step follows. */
-  hasNextStep?: 0 | 1
+  hasNextStep?: Code
 }
 export interface ChangedVoiding {
   invalidID: number
@@ -150,10 +150,10 @@ export interface ChangedVoiding {
   appPsnIds: string
 }
 export interface VoidingDecision {
-  CaseID: number
+  CaseID?: number
   InvalidID: number
-  TaskID: number
-  NowStepID: number
+  TaskID?: number
+  NowStepID?: number
   Comment: string
   ApproveState: Decision
   AppPsnIds: string

@@ -1,6 +1,7 @@
-import type { ApproveRecord, FlowTask, TaskState } from './approval'
+import type { ApproveRecord, FlowTask } from './approval'
 import type { ClientData, ClientLink } from './client'
 import type { ConflictResult } from './conflict'
+import type { Code } from './rows'
 
 /** A case as the firm keeps it, with all that belongs to it. */
 export interface CaseInfoModel {
@@ -20,7 +21,7 @@ export interface CaseInfoModel {
   /** What its parties collide with. */
   KeyObj?: ConflictResult
   /** 1: the firm knows four more roles in a team. */
-  projectExtendMoreMembers?: 0 | 1
+  projectExtendMoreMembers?: Code
 }
 
 type Role = 'AdvPsn' | 'TackPsn' | 'CoTakePsn' | 'TakeDoPsn' | 'CoTakeDoPsn' | 'TimeCheckPsn' | 'SharePsn'
@@ -30,10 +31,9 @@ export type CaseTeam = Partial<
   Record<`${Role}ID` | `${Role}Name` | `${FurtherRole}IDs` | `${FurtherRole}Names`, string>
 >
 
-/** What was never filled in is empty or missing, here and in all that belongs to a case. */
 export interface CaseData extends CaseTeam, Omit<FlowTask, 'TaskState' | 'NowStepName'> {
   CaseID?: number
-  CaseTaskState?: TaskState
+  CaseTaskState?: Code
   CaseName?: string
   CaseCode?: string
   CaseDate?: string
@@ -45,11 +45,11 @@ export interface CaseData extends CaseTeam, Omit<FlowTask, 'TaskState' | 'NowSte
   CaseLevel?: string
   CaseIntro?: string
   CaseMatter?: string
-  IsForeign?: 0 | 1
-  isMilitary?: 0 | 1
-  /** The word for `CaseIfFreeID`. */
-  CaseIfFree?: string
-  CaseIfFreeID?: 0 | 1
+  IsForeign?: Code
+  isMilitary?: Code
+  /** The word for `CaseIfFreeID`; with a closing, that code itself may stand here. */
+  CaseIfFree?: Code
+  CaseIfFreeID?: Code
   ProjectIndustryTypeName?: string
   DepartmentName?: string
   AddPersonID?: number
@@ -97,8 +97,8 @@ export interface InvolveEntry {
   InvolveName?: string
   /** Its role in words. */
   InvolveType?: string
-  /** 1: our side. It may come as a text. */
-  ProxyFlag?: number | string
+  /** 1: our side. */
+  ProxyFlag?: Code
 }
 
 /** One trial of a case. */
@@ -124,7 +124,7 @@ export interface Judgement {
   JudgmentAccPhone?: string
   JudgmentResult?: number
   JudgmentResultName?: string
-  JudgmentSended?: 0 | 1
+  JudgmentSended?: Code
   JudgmentSendDate?: string
   JudgmentGetDate?: string
   JudgmentActDate?: string
@@ -145,11 +145,11 @@ export interface Administer {
   administerLawyerSecondPsnName?: string
   administerAssistant?: number
   administerAssistantName?: string
-  administerPromiseFlag?: 0 | 1
-  administerHighConsumptionFlag?: 0 | 1
-  administerInOutFlag?: 0 | 1
-  administerHaveMoneyFlag?: 0 | 1
-  administerPayBackFlag?: 0 | 1
+  administerPromiseFlag?: Code
+  administerHighConsumptionFlag?: Code
+  administerInOutFlag?: Code
+  administerHaveMoneyFlag?: Code
+  administerPayBackFlag?: Code
   PayBackAmount?: number | string
   PayBackList?: readonly PayBack[]
   administerRenewDatetime?: string
@@ -200,7 +200,7 @@ export interface CaseFinanceModel {
   psnCostDt?: readonly { PersonName?: string; TotalPay?: string; Price?: string; AddHour?: string; AppHour?: string }[]
   psnMoneyDt?: readonly { PersonName?: string; PersonMoney?: string; PayDate?: string; AllotRemark?: string }[]
   /** 0: the fees are shared by `allotDt`; otherwise by `divisionList`. */
-  haveProjectDivision?: number
+  haveProjectDivision?: Code
   allotDt?: readonly { PersonName?: string; OptypeName?: string; AllocationResult?: string }[]
   divisionList?: readonly Division[]
 }

@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /**
  * A client, or a party against one: both are kept alike. Forms send every member as text, under other names than the
  * server gives them back: these tables say which belongs to which.
@@ -58,9 +60,8 @@ type Text = typeof clientTexts & typeof clientLongTexts
 
 /** As the server gives it. Of what was chosen the ids and the names are joined by commas, in the same order. */
 export interface ClientData
-  extends Record<Kept<Text> | Kept<typeof clientDates>, string | null>,
-    Record<Kept<typeof clientCodes>, number | string | null> {
-  ClientID?: number
+  extends Partial<Record<Kept<Text> | Kept<typeof clientDates>, string> & Record<Kept<typeof clientCodes>, Code>> {
+  ClientID: number
   ClientStateName?: string
   ClientLevelName?: string
   ClientTaxPayer?: string
@@ -134,9 +135,8 @@ export const clientRest = {
 } as const
 /** As the short form sends it. */
 export type BriefClient = Partial<
-  Record<Exclude<keyof ClientRecord, 'clientLink_List' | 'editDataType'> | keyof typeof clientRest, Value>
+  Record<Exclude<keyof ClientRecord, 'clientLink_List' | 'editDataType'> | keyof typeof clientRest, Code>
 > & { clientLink_List: readonly ClientLink[]; editDataType: 0 }
-type Value = number | string | null
 
 /** Somebody to talk to at a client or an opposing party. */
 export interface ClientLink {
@@ -144,7 +144,7 @@ export interface ClientLink {
   ClientLinkID: number
   ClientLinkName?: string
   /** "1" a man, "0" a woman. */
-  ClientLinkSex?: string
+  ClientLinkSex?: Code
   ClientLinkPosition?: string
   ClientLinkTel?: string
   ClientLinkFax?: string
@@ -157,7 +157,7 @@ export interface ClientLink {
 
   ClientID?: number
   /** "1": open to the client's own access. */
-  Status?: string
+  Status?: Code
   ServiceEnd?: string
   /** "1": it takes the place `EditId` of the list that it came from. */
   IsEdit?: string

@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /** Whether a name collides with the firm's clients and cases, or with those of the firms related to it. */
 export interface ConflictSearch {
   ConflictSearch(ask: ConflictQuestion): ConflictResult | undefined
@@ -24,7 +26,7 @@ export interface ConflictCondition {
 export interface ConflictResult {
   /** The firms that were searched, as "id|name". */
   RelationCorpIds?: readonly string[]
-  LocalCorpID?: string
+  LocalCorpID?: Code
   /** The clients that collide with each name, by its key. */
   ClientList?: Found<ConflictClientRow>
   /** The cases in which a name stands on the other side. */
@@ -37,39 +39,37 @@ export interface ConflictClientRow {
   ClientID: number
   ClientFullName?: string
   /** 0 an organisation, otherwise a person. */
-  ClientBigType?: number | string
+  ClientBigType?: Code
   ClientTypeName?: string
   ClientIDCardName?: string
   /** "1": the firm is its standing adviser. */
-  GuWenFlag?: string
+  GuWenFlag?: Code
   ConflictContent?: string
   ClientAddDate?: string
   /** Who keeps the client: the ids and the names in the same order, joined by commas. */
-  ClientDirector?: string
+  ClientDirector?: Code
   ClientDirectorName?: string
   ClientCaseCount?: number
   CaseList?: readonly RelatedCaseRow[]
 }
 
-/** "0" waits for its approval, "1" and "3" are in hand, "2" is closed. */
-export type CasePassFlag = '0' | '1' | '2' | '3'
-
 export interface RelatedCaseRow {
   CaseID: number
   CaseName?: string
-  CasePassFlag?: CasePassFlag
+  /** 0 waits for its approval, 1 and 3 are in hand, 2 is closed. */
+  CasePassFlag?: Code
   CasePassFlagName?: string
   CaseAddDate?: string
   GuiDanFinishDate?: string
   TackPsnName?: string
-  TakeDoPsnIDs?: string
+  TakeDoPsnIDs?: Code
   TakeDoPsnNames?: string
 }
 
 export interface ConflictCaseRow {
   CaseID: number
   CaseName?: string
-  CasePassFlag?: CasePassFlag
+  CasePassFlag?: Code
   AddDateStr?: string
   FinishDateStr?: string
   TackPsnName?: string

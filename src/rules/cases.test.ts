@@ -13,6 +13,7 @@ const row = (
 test.each([
   ['待冲突审查', row(0, 1)],
   ['待冲突审查', { ...row(0, 1), DelFlag: '0', CaseTaskState: '1' }],
+  ['待', { CaseTaskState: 1 }],
   ['立项通过', row(0, 2)],
   ['待档案审查', row(0, 2, 1)],
   ['结案通过', row(0, 2, 2)],
@@ -20,7 +21,7 @@ test.each([
   ['立项否决', row(1, 3)],
   ['', row(1, 2, 2)],
   ['待主任审批', row(1, 2, 2, 1)],
-  ['作废通过', row(1, 2, 0, 2)],
+  ['作废通过', row('1', '2', '0', '2')],
   ['作废否决', row(1, 3, 0, 3)],
 ])('a case in its flows reads %s', (word, each) => {
   expect(nameFlowState(each)).toBe(word)
@@ -37,7 +38,7 @@ test('parties keep their order, and the first of each side is named', () => {
     ['相对方', '【第三人】乙'],
     ['', '【第三人】丙'],
   ])
-  expect(partyLines([])).toEqual([])
+  expect(partyLines([{ InvolveType: '原告' }])).toEqual([['相对方', '【原告】']])
 })
 
 test('collected amounts have two decimals', () => {

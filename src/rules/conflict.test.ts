@@ -93,7 +93,7 @@ test('dates, people and states of what was found make sentences', () => {
   expect(tellKeepers(keepers as ConflictClientRow)).toBe('于2024-01-02 录入，由张三、李四 维系')
 
   const row = { CaseAddDate: '2024-01-02T03:04:05', TackPsnName: '张三', TakeDoPsnIDs: '', TakeDoPsnNames: '' }
-  const closed = { ...row, CasePassFlag: '2', GuiDanFinishDate: null, TakeDoPsnIDs: '3,5', TakeDoPsnNames: '李四,王五' }
+  const closed = { ...row, CasePassFlag: 2, TakeDoPsnIDs: '3,5', TakeDoPsnNames: '李四,王五' }
   expect(tellCase({ ...row, CasePassFlag: '3' } as RelatedCaseRow)).toBe('2024-01-02立项，由张三 承接')
   expect(tellCase(closed as RelatedCaseRow)).toBe('结案，由张三 承接，李四、王五 承办')
 
@@ -102,6 +102,9 @@ test('dates, people and states of what was found make sentences', () => {
   expect(tellOpposed({ ...opposed, CasePassFlag: '2', TakeDoPsnNames: '李四' } as ConflictCaseRow)).toBe(
     '于 2024-05-06结案 由张三承接、李四承办，',
   )
+
+  const bare = [tellKeepers({ ClientID: 1 }), tellCase({ CaseID: 1 }), tellOpposed({ CaseID: 1 })]
+  expect(bare).toEqual(['于 录入，由 维系', '立项，由 承接', '于 立项 由承接，'])
 })
 
 test.each([

@@ -1,5 +1,4 @@
 import type {
-  CasePassFlag,
   ConflictCaseRow,
   ConflictClientRow,
   ConflictCondition,
@@ -8,6 +7,8 @@ import type {
   RelatedCaseRow,
 } from '@/records/conflict'
 import { DateFormat } from './dates'
+import { isOrganisation } from './kinds'
+import { isCode, spell, toText, type Value } from './values'
 
 /** Whose a name may be, and "1" for those on the firm's own side. */
 export const PARTY_TYPES = {
@@ -48,22 +49,20 @@ export interface FirmFinds<Row> {
 
 /** The searched firms in their order, without those where nothing was found. */
 export function findsByFirm<Row>(
-  { RelationCorpIds, LocalCorpID }: ConflictResult,
-  found: Found<Row> | null | undefined,
+  { RelationCorpIds = [], LocalCorpID }: ConflictResult,
+  found: Found<Row> = {},
   readKey = readSearchKey,
 ): FirmFinds<Row>[] {
-  const groups = Object.entries(found ?? {}).map(([key, rows]) => ({ ...readKey(key), rows }))
-  return (RelationCorpIds ?? [])
-    .map((firm) => {
-      const [id = '', ...name] = firm.split('|')
-      return {
-        id,
-        name: name.join('|'),
-        isOwn: id === `${LocalCorpID}`,
-        groups: groups.filter(({ corpId, rows }) => corpId === id && rows.length),
-      }
-    })
-    .filter(({ groups }) => groups.length)
+  const groups = Object.entries(found).map(([key, rows]) => ({ ...readKey(key), rows }))
+  return RelationCorpIds.map((firm) => {
+    const [id = '', ...name] = firm.split('|')
+    return {
+      id,
+      name: name.join('|'),
+      isOwn: isCode(LocalCorpID, id),
+      groups: groups.filter(({ corpId, rows }) => corpId === id && rows.length),
+    }
+  }).filter(({ groups }) => groups.length)
 }
 
 /** The name is what somebody typed and may hold the sign that parts the key. */
@@ -83,9 +82,10 @@ export const countSealConflicts = (result: ConflictResult) =>
 
 /** A client with what tells it from others of its name. */
 export function nameClient(client: ConflictClientRow): string {
-  const isPerson = Number(client.ClientBigType) !== 0
-  const kind = isPerson ? client.ClientIDCardName || '身份证号未录入' : client.ClientTypeName || '客户性质未录入'
-  return `${client.GuWenFlag === '1' ? '[顾]' : ''}${client.ClientFullName}(${kind})`
+  const kind = isOrganisation(client)
+    ? client.ClientTypeName || '客户性质未录入'
+    : client.ClientIDCardName || '身份证号未录入'
+  return spell`${isCode(client.GuWenFlag, 1) ? '[顾]' : ''}${client.ClientFullName}(${kind})`
 }
 export const tellKeepers = ({ ClientAddDate, ClientDirector, ClientDirectorName }: ConflictClientRow) =>
   `于${DateFormat.format(ClientAddDate)} 录入，由${listNames(ClientDirector, ClientDirectorName)} 维系`
@@ -93,26 +93,22 @@ export const tellKeepers = ({ ClientAddDate, ClientDirector, ClientDirectorName 
 /** When a client's case began or ended, and who has it. */
 export function tellCase(row: RelatedCaseRow): string {
   const handled = row.TakeDoPsnIDs ? `，${listNames(row.TakeDoPsnIDs, row.TakeDoPsnNames)} 承办` : ''
-  const [date, deed] = row.CasePassFlag === '2' ? [row.GuiDanFinishDate, '结案'] : [row.CaseAddDate, '立项']
-  return `${DateFormat.format(date)}${deed}，由${row.TackPsnName} 承接${handled}`
+  const [date, deed] = isCode(row.CasePassFlag, 2) ? [row.GuiDanFinishDate, '结案'] : [row.CaseAddDate, '立项']
+  return spell`${DateFormat.format(date)}${deed}，由${row.TackPsnName} 承接${handled}`
 }
 /** The same of a case of the other library, up to the party that was found. */
 export function tellOpposed({ CasePassFlag, FinishDateStr, AddDateStr, ...row }: ConflictCaseRow): string {
-  const begun = CasePassFlag === '2' ? `${FinishDateStr}结案` : `${AddDateStr}立项`
-  return `于 ${begun} 由${row.TackPsnName}承接${row.TakeDoPsnNames ? `、${row.TakeDoPsnNames}承办` : ''}，`
+  const begun = isCode(CasePassFlag, 2) ? spell`${FinishDateStr}结案` : spell`${AddDateStr}立项`
+  return spell`于 ${begun} 由${row.TackPsnName}承接${row.TakeDoPsnNames ? `、${row.TakeDoPsnNames}承办` : ''}，`
 }
-export const CASE_STATES: Readonly<Record<CasePassFlag, string>> = {
-  0: '(待批)',
-  1: '(在办)',
-  2: '(结案)',
-  3: '(在办)',
-}
+const CASE_STATES: Readonly<Record<string, string | undefined>> = { 0: '(待批)', 1: '(在办)', 2: '(结案)', 3: '(在办)' }
+export const markState = ({ CasePassFlag }: ConflictCaseRow) => CASE_STATES[toText(CasePassFlag)]
 
 /** As many names as there are ids. */
-const listNames = (ids: string | null, names: string | null) =>
-  (names ?? '')
+const listNames = (ids: Value, names = '') =>
+  names
     .split(',')
-    .slice(0, ids ? ids.split(',').length : 0)
+    .slice(0, ids ? toText(ids).split(',').length : 0)
     .join('、')
 
 /** A firm's id as the server wants it back: one with leading zeros keeps them. */

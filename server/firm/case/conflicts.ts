@@ -1,4 +1,5 @@
-import type { CasePassFlag, ConflictCondition, ConflictResult, ConflictSearch, Found } from '@/records/conflict'
+import type { InvolveEntry } from '@/records/caseInfo'
+import type { ConflictCondition, ConflictResult, ConflictSearch, Found } from '@/records/conflict'
 import { has } from '../../search'
 import { refuse, type Serves } from '../../service'
 import { namesOf } from '../../world/approvals'
@@ -25,7 +26,7 @@ export const conflictSearch: Pick<Serves<'CaseService'>, keyof ConflictSearch> =
 export function findConflicts(
   { firms }: World,
   own: Firm,
-  conditions: readonly ConflictCondition[],
+  conditions: readonly InvolveEntry[],
   hasNoSides: boolean,
 ): ConflictResult {
   const searched = searchedBy(firms, own)
@@ -33,7 +34,7 @@ export function findConflicts(
     Object.fromEntries(
       conditions
         .filter(({ ProxyFlag }) => hasNoSides || `${ProxyFlag}` === side)
-        .flatMap(({ InvolveType, InvolveName, ProxyFlag }) =>
+        .flatMap(({ InvolveType, InvolveName = '', ProxyFlag }) =>
           searched.map((firm) => [
             [InvolveType, InvolveName, ProxyFlag, firm.CorpID, firm.CorpName].join('|'),
             rows(firm, InvolveName),
@@ -77,13 +78,13 @@ export const findClients = (firm: Firm, name: string) =>
     return {
       ClientID: client.ClientID,
       ClientFullName: client.ClientFullName,
-      ClientBigType: client.ClientBigType ?? 0,
-      ClientTypeName: client.ClientTypeName ?? '',
-      ClientIDCardName: client.ClientIDCardName ?? '',
+      ClientBigType: client.ClientBigType,
+      ClientTypeName: client.ClientTypeName,
+      ClientIDCardName: client.ClientIDCardName,
       GuWenFlag: related.some(({ type }) => type === 1) ? '1' : '0',
       ConflictContent: part[0],
       ClientAddDate: client.AddDate,
-      ClientDirector: `${client.ClientDirector}`,
+      ClientDirector: client.ClientDirector,
       ClientDirectorName: namesOf(firm, [Number(client.ClientDirector)]),
       ClientCaseCount: related.length,
       CaseList: related.slice(0, 3).map((each) => toRelated(firm, each)),
@@ -119,5 +120,5 @@ const toRelated = (firm: Firm, each: Case) => ({
   TakeDoPsnIDs: `${each.members[1].PersonID}`,
   TakeDoPsnNames: namesOf(firm, [each.members[1].PersonID]),
 })
-const flagOf = (each: Case): CasePassFlag => (({ 待批: '0', 结案: '2', 待结: '3' }) as const)[wordState(each)] ?? '1'
-const finishOf = ({ closing }: Case) => closing?.history.at(-1)?.ApproveDate ?? null
+const flagOf = (each: Case) => ({ 待批: '0', 结案: '2', 待结: '3' })[wordState(each)] ?? '1'
+const finishOf = ({ closing }: Case) => closing?.history.at(-1)?.ApproveDate

@@ -1,4 +1,5 @@
 import type { CaseFlows, GuiDangData } from '@/records/caseFlows'
+import { toNumber } from '@/rules/values'
 import { refuse, type Serves } from '../../service'
 import { decide, describeTask, listSteps, namesOf, restart, type Task, toIds } from '../../world/approvals'
 import { describeCase } from '../../world/caseDetails'
@@ -28,13 +29,12 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
 
   GetCaseGuiDetailInfo({ gId }, { firm }) {
     const { each, task } = find(firm, 'closing', gId)
-    const { CaseData, AllocationList, ...info } = describeCase(firm, each)
-    const { CaseIfFreeID = 0, DepartmentName } = CaseData
-    const ContractAmount = Number(info.fmtData.ContractAmount.replaceAll(',', ''))
+    const { CaseData, AllocationList = [], ...info } = describeCase(firm, each)
+    const ContractAmount = toNumber(info.fmtData?.ContractAmount?.replaceAll(',', ''))
     return {
       ...describeFinance(firm, each),
       ...info,
-      CaseData: { ...CaseData, CaseIfFree: CaseIfFreeID, CaseDepartmentName: DepartmentName, ContractAmount },
+      CaseData: { ...CaseData, CaseDepartmentName: CaseData?.DepartmentName, ContractAmount },
       GuiDangData: {
         ...describeTask(firm, task),
         GuiDangID: task.TaskID,
@@ -51,8 +51,8 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
         ...papers(firm).closings.get(task),
       },
       AllocationList: [
-        { PersonName: AllocationList[0].PersonName, OpType: '2', OpTypeName: '比例', Money: 0, Percent: 70 },
-        { PersonName: AllocationList[1].PersonName, OpType: '1', OpTypeName: '固定值', Money: 3000, Percent: 0 },
+        { PersonName: AllocationList[0]?.PersonName, OpType: '2', OpTypeName: '比例', Money: 0, Percent: 70 },
+        { PersonName: AllocationList[1]?.PersonName, OpType: '1', OpTypeName: '固定值', Money: 3000, Percent: 0 },
       ],
       CaseFeeList: [0.5, 0.3].map((part, i) => ({
         InFeeCode: '',
@@ -127,7 +127,7 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
 }
 
 /** A request by the id of its task, and the case that it is about. */
-function find(firm: Firm, flow: 'opening' | 'closing' | 'voiding', id: number): { each: Case; task: Task } {
+function find(firm: Firm, flow: 'opening' | 'closing' | 'voiding', id?: number): { each: Case; task: Task } {
   for (const each of cases(firm)) {
     const task = each[flow]
     if (task?.TaskID === Number(id)) return { each, task }

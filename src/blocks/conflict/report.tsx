@@ -1,13 +1,14 @@
 import { defineComponent, type FunctionalComponent, ref, shallowRef, type VNodeChild, watch } from 'vue'
+import { spell } from '@/rules/values'
 import './report.css'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { ConflictCaseRow, ConflictClientRow, ConflictResult, RelatedCaseRow } from '@/records/conflict'
 import {
-  CASE_STATES,
   countFinds,
   type FirmFinds,
   findsByFirm,
+  markState,
   nameClient,
   readSealKey,
   tellCase,
@@ -35,13 +36,13 @@ interface Library {
 
 /** What a conflict search has found among the clients and the cases of the firm and those related to it. */
 export const ConflictReport: FunctionalComponent<ReportProps> = ({
-  result,
+  result = {},
   canOpen,
   clients = { title: '客户库冲突' },
   cases = { title: '案件库冲突' },
 }) => {
-  const clientFinds = result ? findsByFirm(result, result.ClientList) : []
-  const caseFinds = result ? findsByFirm(result, result.CaseList) : []
+  const clientFinds = findsByFirm(result, result.ClientList)
+  const caseFinds = findsByFirm(result, result.CaseList)
   return (
     <>
       {drawLibrary(clients, clientFinds, ({ rows, ...group }, { id, isOwn }) => (
@@ -107,8 +108,9 @@ const ClientFound = defineComponent(
     const { isOpen, cases, turn } = listCases(props)
     return () => {
       const { client, canOpen } = props
-      const told = (client.CaseList ?? []).slice(0, TOLD)
-      const hasMore = told.length > 0 && client.ClientCaseCount > TOLD
+      const { CaseList = [], ClientCaseCount = 0 } = client
+      const told = CaseList.slice(0, TOLD)
+      const hasMore = told.length > 0 && ClientCaseCount > TOLD
       return (
         <li>
           <ClientLine client={client} canOpen={canOpen} />
@@ -116,7 +118,7 @@ const ClientFound = defineComponent(
             <CaseLine key={place} row={row} number={place + 1} fact={`与${tellCase(row)}`} canOpen={canOpen} />
           ))}
           {isOpen.value && drawCases(cases.value?.slice(TOLD), canOpen, TOLD)}
-          {hasMore && drawTurn(isOpen.value ? '收起全部' : `展开全部(${client.ClientCaseCount})`, turn)}
+          {hasMore && drawTurn(isOpen.value ? '收起全部' : `展开全部(${ClientCaseCount})`, turn)}
         </li>
       )
     }
@@ -147,7 +149,7 @@ const CasesFound = defineComponent(
             <li key={place}>
               <Line open={openCase(row.CaseID)} canOpen={canOpen}>
                 {place + 1}. <b>{row.CaseName}</b>
-                {CASE_STATES[row.CasePassFlag]}
+                {markState(row)}
                 <small>
                   {tellOpposed(row)}
                   <b>{row.CaseInvolveName}</b>作为对方
@@ -168,10 +170,11 @@ export const SealConflicts: FunctionalComponent<{ result: ConflictResult; canOpe
   result,
   canOpen,
 }) => {
-  const firms = findsByFirm(result, result.ClientList, readSealKey)
+  const { ClientList, RelationCorpIds = [] } = result
+  const firms = findsByFirm(result, ClientList, readSealKey)
   return firms.map((firm) => (
     <div key={firm.id} class="cf-firm">
-      {result.RelationCorpIds.length > 1 && <h3>{firm.name}</h3>}
+      {RelationCorpIds.length > 1 && <h3>{firm.name}</h3>}
       {firm.groups.map(({ rows }) => (
         <ol>
           {rows.map((client, place) => (
@@ -226,7 +229,7 @@ function listCases(props: ClientProps) {
       data: { clientId: Number(client.ClientID), nowCorpId: toCorpId(corpId) },
     })
     if (client !== props.client) return
-    if (answer.ok) cases.value = answer.data ?? []
+    if (answer.ok) cases.value = rowsOf(answer)
     else isOpen.value = false // the next tap asks again
   }
   return { isOpen, cases, turn }
@@ -252,7 +255,7 @@ const CaseLine: FunctionalComponent<{ row: RelatedCaseRow; number: number; fact:
   canOpen,
 }) => (
   <Line open={openCase(row.CaseID)} canOpen={canOpen}>
-    {number}. <b>{row.CaseName + row.CasePassFlagName}</b>
+    {number}. <b>{spell`${row.CaseName}${row.CasePassFlagName}`}</b>
     <small>{fact}</small>
   </Line>
 )

@@ -1,4 +1,5 @@
 import type { FunctionalComponent } from 'vue'
+import { isCode } from '@/rules/values'
 import './contacts.css'
 import type { ClientLink } from '@/records/client'
 import { AddLine } from '@/widgets/addLine'
@@ -20,7 +21,7 @@ export const Contacts: FunctionalComponent<ContactsProps> = ({ contacts, onOpen,
         <h3>
           {place + 1} {contact.ClientLinkName}
           <small>
-            {contact.ClientLinkSex === '0' ? '(女士)' : '(先生)'} {contact.ClientLinkPosition}
+            {isCode(contact.ClientLinkSex, 0) ? '(女士)' : '(先生)'} {contact.ClientLinkPosition}
           </small>
         </h3>
         <p>办公电话：{contact.ClientLinkTel}</p>

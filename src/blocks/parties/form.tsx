@@ -6,6 +6,7 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { isOrganisation } from '@/rules/kinds'
+import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { Contacts } from './contacts'
 import { partyFields } from './fields'
@@ -27,7 +28,7 @@ export async function wantsWholeForm() {
     url: GetActionUrl('GetPreference', 'AccountService'),
     data: { modul: 'ClientPreference' },
   })
-  return answer.ok && answer.data?.ClientEntry === 1
+  return answer.ok && isCode(answer.data?.ClientEntry, 1)
 }
 
 /** A client or an opposing party, filled in by hand or from the business registry. */

@@ -4,7 +4,6 @@
  */
 export const CLIENT = {
   name: '客户',
-  register: 'client/client_list_w',
   sheet: 'client/client_info_w',
   sheetContent: 'client/client_info_f',
   form: 'client/client_add_w',
@@ -12,7 +11,6 @@ export const CLIENT = {
 } as const
 export const OPPOSITE = {
   name: '相对方',
-  register: 'opposite/opposite_list_w',
   sheet: 'opposite/opposite_info_w',
   sheetContent: 'opposite/opposite_info_f',
   form: 'opposite/opposite_add_w',

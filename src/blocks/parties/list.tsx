@@ -1,11 +1,12 @@
+import { isCode } from '@/rules/values'
 import './list.css'
 import type { ClientPage } from '@/core/page'
-import { type Answer, myConfirmSubmit, mySubmit } from '@/core/requests'
+import { myConfirmSubmit, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
-import type { ClientConditions, ClientRow, ClientService } from '@/records/ClientService'
+import type { ClientConditions, ClientRow } from '@/records/ClientService'
 import { enumRightCode } from '@/records/rights'
-import { Retry } from '@/shell/mistakes'
+import { Unreached } from '@/shell/page'
 import { IconBuilding, IconPlus, IconUser } from '@/widgets/icons'
 import { facts, named, Row } from '@/widgets/row'
 import { OPPOSITE, type Party } from './kinds'
@@ -21,14 +22,19 @@ const tabs = [
 ] as const
 
 export const partyRights = [enumRightCode.WoDeKeHu_Admin]
-export const askPartyRights = () =>
-  mySubmit({ url: GetActionUrl('CheckRight', 'ClientService'), data: {}, showLoading: false })
+/** What the person may do in the registers. Without knowing it there is no list. */
+export async function askPartyRights() {
+  const answer = await mySubmit({ url: GetActionUrl('CheckRight', 'ClientService'), data: {}, showLoading: false })
+  if (!answer.ok || !answer.data) throw new Unreached()
+  const [canAdd, canEdit, canDelete] = [answer.data.HaveAdd, answer.data.HaveEdit, answer.data.HaveDel].map((flag) =>
+    isCode(flag, true, 1),
+  )
+  return { canAdd, canEdit, canDelete }
+}
 
 /** A register: one's own clients or opposing parties, and for those who manage them the whole firm's. */
-export function partyList(page: ClientPage<Name>, party: Party, may: Answer<ReturnType<ClientService['CheckRight']>>) {
-  if (!may.ok || !may.data) return { draw: () => drawRetry(page, party), queryList() {} }
-  const { HaveAdd, HaveEdit, HaveDel } = may.data
-  if (HaveAdd) page.head({ tools: [{ icon: IconPlus, label: '新增', run: () => page.OpenWindowPage(party.form) }] })
+export function partyList(page: ClientPage<Name>, party: Party, may: Awaited<ReturnType<typeof askPartyRights>>) {
+  if (may.canAdd) page.head({ tools: [{ icon: IconPlus, label: '新增', run: () => page.OpenWindowPage(party.form) }] })
 
   return tabbedList(page, {
     url: GetActionUrl('GetPageList', 'ClientService'),
@@ -40,12 +46,12 @@ export function partyList(page: ClientPage<Name>, party: Party, may: Answer<Retu
     actions: [
       {
         label: '修改',
-        shown: () => HaveEdit,
+        shown: () => may.canEdit,
         run: ({ ClientID }) => page.OpenWindowPage(party.form, { ClientID }),
       },
       {
         label: '删除',
-        shown: () => HaveDel,
+        shown: () => may.canDelete,
         send: ({ ClientID }) =>
           myConfirmSubmit({ url: GetActionUrl('DelClient', 'ClientService'), data: { ClientID }, type: 'DelData' }),
       },
@@ -54,7 +60,7 @@ export function partyList(page: ClientPage<Name>, party: Party, may: Answer<Retu
 }
 
 const PartyRow = ({ row, party }: { row: ClientRow; party: Party }) => {
-  const isPerson = row.ClientBigType === '1'
+  const isPerson = isCode(row.ClientBigType, 1)
   const title = (
     <span class="pl-name">
       {isPerson ? <IconUser /> : <IconBuilding />}
@@ -80,8 +86,3 @@ const PartyRow = ({ row, party }: { row: ClientRow; party: Party }) => {
     />
   )
 }
-
-/** What the person may do isn't known: starts the page again. */
-const drawRetry = (page: ClientPage<Name>, { register }: Party) => (
-  <Retry run={() => page.OpenWindowPage(register, { reload: true })} />
-)

@@ -8,8 +8,10 @@ import {
   clientLongTexts,
   clientTexts,
 } from '@/records/client'
+import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { spell, toText } from '@/rules/values'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
 const texts = { ...clientTexts, ...clientLongTexts, ...clientCodes }
 
@@ -44,7 +46,7 @@ export const newParty = (enteredBy: Picked): PartyEntry => ({
 })
 
 export const readParty = (d: ClientData): PartyEntry => ({
-  ...mapEach(texts, (name) => `${d[name] ?? ''}`),
+  ...mapEach(texts, (name) => toText(d[name])),
   ...mapEach(clientDates, (name) => DateFormat.format(d[name])),
   clientID: `${d.ClientID}`,
   type: pick(d.ClientType, d.ClientTypeName),
@@ -56,7 +58,8 @@ export const readParty = (d: ClientData): PartyEntry => ({
   files: '',
   contacts: [...(d.ClientLinkList ?? [])],
 })
-const pick = (ids: number | string | null, names: string | null): Picked => ({ val: `${ids ?? ''}`, text: names ?? '' })
+/** A name without an id stays, too: that is how the registry's word for an industry is kept. */
+const pick = (ids: Code | undefined, names = ''): Picked => ({ ...toPicked(ids), text: names })
 
 export const writeParty = (entry: PartyEntry): ClientRecord => {
   const { type, keepers, sharers, enteredBy, industries, group, files, contacts, ...typed } = entry
@@ -87,31 +90,31 @@ export function readCompany(company: CompanyInfo, { industries }: PartyEntry): P
     termEnd: DateFormat.format(company.OpTo),
     checkDate: DateFormat.format(company.ApprDate),
     clientDate: DateFormat.format(company.EsDate),
-    managementMsg: list(company.Persons, ({ Name, Position }) => `${Name}(${Position})`),
-    shareHolderMsg: list(company.Invests, ({ StockName, StockType }) => `${StockName}(${StockType})`),
-    clientBranches: list([...new Set(company.Branches?.map(({ Name }) => Name))], (name) => name),
+    managementMsg: list(company.Persons, ({ Name, Position }) => spell`${Name}(${Position})`),
+    shareHolderMsg: list(company.Invests, ({ StockName, StockType }) => spell`${StockName}(${StockType})`),
+    clientBranches: list([...new Set(company.Branches?.map(({ Name }) => Name))], toText),
     buildAndChangeMsg: (company.ChangeRecords ?? []).map(tellChange).join(''),
   }
   return {
-    clientFullName: company.EntName ?? '',
-    clientLegal: company.LegalPerson ?? '',
-    clientAddress: company.OpLoc ?? '',
-    entId: company.EntId ?? '',
-    econKind: company.EntType ?? '',
-    clientWebSite: company.WebSiteUrl ?? '',
-    creditCode: company.CreditCode ?? '',
-    regCapi: company.RegCap ?? '',
-    regNo: company.RegNo ?? '',
-    regOrg: company.RegOrg ?? '',
-    mainBusinessType: company.OpScope ?? '',
+    clientFullName: toText(company.EntName),
+    clientLegal: toText(company.LegalPerson),
+    clientAddress: toText(company.OpLoc),
+    entId: toText(company.EntId),
+    econKind: toText(company.EntType),
+    clientWebSite: toText(company.WebSiteUrl),
+    creditCode: toText(company.CreditCode),
+    regCapi: toText(company.RegCap),
+    regNo: toText(company.RegNo),
+    regOrg: toText(company.RegOrg),
+    mainBusinessType: toText(company.OpScope),
     // the registry's word has no id: it never stands beside the ids of another industry
-    ...(!industries.val && { industries: { val: '', text: company.Industry ?? '' } }),
+    ...(!industries.val && { industries: { val: '', text: toText(company.Industry) } }),
     ...Object.fromEntries(Object.entries(known).filter(([, value]) => value)),
   }
 }
 const list = <T>(items: readonly T[] = [], tell: (item: T) => string) => items.map((item) => `${tell(item)}  `).join('')
 const tellChange = (change: NonNullable<CompanyInfo['ChangeRecords']>[number]) =>
-  `变更项目：${change.ProjectName}      变更日期：${DateFormat.format(change.ChangeDate)}
+  spell`变更项目：${change.ProjectName}      变更日期：${DateFormat.format(change.ChangeDate)}
 变更前内容：${change.BeforeContent}
 变更后内容：${change.AfterContent}
 

@@ -32,10 +32,10 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
 
   const { draw, reload } = sheet<ClientData>({
     load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
-    parts: partyParts(page, party, ({ ClientLinkList }) => (
+    parts: partyParts(page, party, ({ ClientLinkList = [] }) => (
       <Contacts
-        contacts={ClientLinkList ?? []}
-        onOpen={(dataId) => openContact({ data: ClientLinkList?.[dataId], dataId })}
+        contacts={ClientLinkList}
+        onOpen={(dataId) => openContact({ data: ClientLinkList[dataId], dataId })}
         onAdd={() => openContact()}
       />
     )),

@@ -5,10 +5,11 @@ import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
-import type { CaseInfoModel } from '@/records/caseInfo'
 import { enumRightCode as right } from '@/records/rights'
+import { isCode, toText } from '@/rules/values'
 import { KivTick } from '@/widgets/tick'
 import { askNextStep, loadCaseSteps } from './blocks/flow'
+import { type LoadedCase, loadCase } from './blocks/records'
 import { caseParts, contractPart } from './blocks/sheet'
 
 declare global {
@@ -30,17 +31,16 @@ export default initReady('case/case_audit_f', {
   plusReady(page, switches) {
     const { id, audit } = page.given
     const clientAllSearch = switches.ConflictNoneDistinguish ?? ''
-    return approvalPage<CaseInfoModel>(page, {
+    return approvalPage<LoadedCase>(page, {
       sheet: {
-        load: () =>
-          mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: id, clientAllSearch } }),
+        load: () => loadCase(id, clientAllSearch),
         flow: {
           first: '立项申请',
           last: '立项通过',
           steps: ({ CaseData }) => loadCaseSteps(CaseData.FlowType),
-          isPending: ({ CaseData }) => CaseData.CaseTaskState === 1,
+          isPending: ({ CaseData }) => isCode(CaseData.CaseTaskState, 1),
           by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
-          history: ({ AppList }) => AppList ?? [],
+          history: ({ AppList }) => AppList,
         },
         parts: [
           ...caseParts(switches),
@@ -69,7 +69,7 @@ export default initReady('case/case_audit_f', {
           relationID: CaseData.CaseID,
           haveAdmin: page.has(right.DaiPiLiXing_Admin),
         }),
-      approvers: { label: '审批人：', missing: '请选择审核人' },
+      approvers: { label: '审批人：', hint: '请选择审批人(必选)', missing: '请选择审核人' },
       opinion: {
         label: '审核意见：',
         hint: '请填写',
@@ -81,16 +81,16 @@ export default initReady('case/case_audit_f', {
           url: GetActionUrl('SaveCaseApprove', 'CaseService'),
           data: {
             CaseID: CaseData.CaseID,
-            CaseCode: CaseData.CaseCode,
-            CaseName: CaseData.CaseName,
+            CaseCode: toText(CaseData.CaseCode),
+            CaseName: toText(CaseData.CaseName),
             TaskID: CaseData.TaskID,
             PersonID: CC.UserID,
             PersonName: CC.UserName,
             DepartmentID: CC.DepartmentID,
             ApproveComments: comments,
             ApproveState: state,
-            TackPsnID: CaseData.TackPsnID ?? '',
-            appPsnIds: CaseData.NowStepFlag === 1 ? approvers.val : '',
+            TackPsnID: toText(CaseData.TackPsnID),
+            appPsnIds: isCode(CaseData.NowStepFlag, 1) ? approvers.val : '',
             nowStepId: CaseData.NowStepID,
             nextStepId,
           },

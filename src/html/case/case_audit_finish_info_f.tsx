@@ -12,6 +12,5 @@ declare global {
 /** A request to close a case, and how far it has come. */
 export default initReady('case/case_audit_finish_info_f', {
   before: GetSysSwitchs,
-  plusReady: (page, switches) =>
-    sheet(closingSheet(page.given.id, switches, { contract: '合同原件', archive: '其它归档文档' })),
+  plusReady: (page, switches) => sheet(closingSheet(page.given.id, switches, true)),
 })

@@ -19,7 +19,7 @@ export default initReady('case/case_audit_finish_list_f', {
       codes: [7, 4, 8, 9],
       rights,
       state: (row) => nameFlowState(row, true),
-      open({ GuiDangID: id }, isWaiting) {
+      open({ GuiDangID: id = 0 }, isWaiting) {
         const window = isWaiting ? 'case/case_finish_audit_w' : 'case/case_audit_finish_info_w'
         page.OpenWindowPage(window, { id, audit: true })
       },

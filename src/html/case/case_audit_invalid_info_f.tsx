@@ -1,5 +1,6 @@
 import { initReady } from '@/core/page'
 import { sheet } from '@/layouts/sheet'
+import type { Code } from '@/records/rows'
 import { voidingSheet } from './blocks/voidingSheet'
 
 declare global {
@@ -7,7 +8,7 @@ declare global {
     'case/case_audit_invalid_info_f': {
       given: {
         invalidID: number
-        invalidTaskState?: number
+        invalidTaskState?: Code
         /** Who has decided already; until somebody has, the request can be changed. */
         invalidTaskIDApprovePsnIds?: string
         audit?: boolean

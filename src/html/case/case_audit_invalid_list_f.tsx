@@ -20,7 +20,10 @@ export default initReady('case/case_audit_invalid_list_f', {
       rights,
       ShowEarlyCase: 1,
       state: (row) => nameFlowState(row),
-      open({ InvalidID: invalidID, InvalidTaskState: invalidTaskState, invalidTaskIDApprovePsnIds = '' }, isWaiting) {
+      open(
+        { InvalidID: invalidID = 0, InvalidTaskState: invalidTaskState, invalidTaskIDApprovePsnIds = '' },
+        isWaiting,
+      ) {
         const audit = true
         if (isWaiting) page.OpenWindowPage('case/case_invalid_audit_w', { invalidID, audit })
         else

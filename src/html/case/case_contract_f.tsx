@@ -1,8 +1,7 @@
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import { enumRightCode } from '@/records/rights'
+import { loadCase } from './blocks/records'
 import { contractPart } from './blocks/sheet'
 
 declare global {
@@ -16,7 +15,7 @@ export default initReady('case/case_contract_f', {
   rightCodes: [enumRightCode.XiangMu_CaiWu],
   plusReady: (page) =>
     sheet({
-      load: () => mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: page.given.id } }),
+      load: () => loadCase(page.given.id),
       parts: [{ ...contractPart, shown: () => page.has(enumRightCode.XiangMu_CaiWu) }],
     }),
 })

@@ -3,7 +3,9 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { type Line, type Part, repeat, sheet } from '@/layouts/sheet'
 import type { CaseFinanceModel } from '@/records/caseInfo'
+import { yuan } from '@/rules/cases'
 import { toMinute } from '@/rules/dates'
+import { spell, toNumber } from '@/rules/values'
 import { awardTables } from './blocks/allotment'
 
 declare global {
@@ -24,11 +26,11 @@ export default initReady('case/case_finance_f', {
 /** Entries under a heading that folds them away. */
 const section = <Entry,>(
   title: string | ((money: CaseFinanceModel) => string),
-  entries: (money: CaseFinanceModel) => readonly Entry[],
+  entries: (money: CaseFinanceModel) => readonly Entry[] | undefined,
   none: string,
   lines: readonly Line<Entry>[],
 ): Part<CaseFinanceModel> => ({ title, folds: 'open', own: repeat(entries, () => ({ lines }), none) })
-const total = (name: string, amount: string) => `${name}(合计金额：${amount}元)`
+const total = (name: string, amount?: string) => `${name}(合计金额：${yuan(amount)})`
 
 const moneyParts = [
   section(
@@ -36,8 +38,8 @@ const moneyParts = [
     ({ invoiceDt }) => invoiceDt,
     '暂无开票信息',
     [
-      ['发票号：', ({ InvoiceNum, InvoiceTypeName }) => `${InvoiceNum || '无'} ${InvoiceTypeName}`],
-      ['金额：', ({ ItemMoney }) => `${ItemMoney}元`, { key: true }],
+      ['发票号：', ({ InvoiceNum, InvoiceTypeName }) => spell`${InvoiceNum || '无'} ${InvoiceTypeName}`],
+      ['金额：', ({ ItemMoney }) => yuan(ItemMoney), { key: true }],
       ['日期：', ({ InvoiceDate }) => toMinute(InvoiceDate)],
       ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
     ],
@@ -47,8 +49,8 @@ const moneyParts = [
     ({ registerDt }) => registerDt,
     '暂无收款信息',
     [
-      ['对应发票：', ({ InFeeCode, InFeeTypeName }) => `${InFeeCode || '无'} ${InFeeTypeName ?? ''}`],
-      ['金额：', ({ InFeeMoney }) => `${InFeeMoney}元`, { key: true }],
+      ['对应发票：', ({ InFeeCode, InFeeTypeName }) => spell`${InFeeCode || '无'} ${InFeeTypeName}`],
+      ['金额：', ({ InFeeMoney }) => yuan(InFeeMoney), { key: true }],
       ['日期：', ({ InFeeGetDate }) => toMinute(InFeeGetDate)],
       ['备注：', ({ InFeeMemo }) => InFeeMemo, { empty: '- -' }],
     ],
@@ -60,7 +62,7 @@ const moneyParts = [
     [
       ['对应发票：', ({ BillsNum }) => BillsNum, { empty: '无' }],
       ['报销人：', ({ PersonName }) => PersonName],
-      ['金额：', ({ Amount }) => `${Amount}元`, { key: true }],
+      ['金额：', ({ Amount }) => yuan(Amount), { key: true }],
       ['日期：', ({ AddDate }) => toMinute(AddDate)],
       ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
     ],
@@ -71,21 +73,21 @@ const moneyParts = [
     '暂无人工成本信息',
     [
       ['律师：', ({ PersonName }) => PersonName],
-      ['人工支出：', ({ TotalPay }) => `${TotalPay}元`, { key: true }],
-      ['单价：', ({ Price }) => `${Price}元/小时`],
-      ['自报工时：', ({ AddHour }) => `${AddHour}小时`],
-      ['已审工时：', ({ AppHour }) => `${AppHour}小时`],
+      ['人工支出：', ({ TotalPay }) => yuan(TotalPay), { key: true }],
+      ['单价：', ({ Price }) => `${yuan(Price)}/小时`],
+      ['自报工时：', ({ AddHour = 0 }) => `${AddHour}小时`],
+      ['已审工时：', ({ AppHour = 0 }) => `${AppHour}小时`],
     ],
   ),
   section('分配', ({ psnMoneyDt }) => psnMoneyDt, '暂无分配信息', [
     ['律师：', ({ PersonName }) => PersonName],
-    ['金额：', ({ PersonMoney }) => `${PersonMoney}元`, { key: true }],
+    ['金额：', ({ PersonMoney }) => yuan(PersonMoney), { key: true }],
     ['日期：', ({ PayDate }) => toMinute(PayDate)],
     ['备注：', ({ AllotRemark }) => AllotRemark],
   ]),
 ]
 
-const isDivided = ({ haveProjectDivision }: CaseFinanceModel) => Number(haveProjectDivision) !== 0
+const isDivided = ({ haveProjectDivision }: CaseFinanceModel) => toNumber(haveProjectDivision) !== 0
 const allotmentParts: readonly Part<CaseFinanceModel>[] = [
   {
     title: '分配比例',
@@ -95,12 +97,8 @@ const allotmentParts: readonly Part<CaseFinanceModel>[] = [
       {
         heads: ['人员', '类型', '固定收入 / 比例'],
         amounts: [2],
-        rows: ({ allotDt }) =>
-          (allotDt ?? []).map(({ PersonName, OptypeName, AllocationResult }) => [
-            PersonName,
-            OptypeName,
-            AllocationResult,
-          ]),
+        rows: ({ allotDt = [] }) =>
+          allotDt.map(({ PersonName, OptypeName, AllocationResult }) => [PersonName, OptypeName, AllocationResult]),
         none: '暂无分配比例信息',
       },
     ],

@@ -3,10 +3,11 @@ import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
-import type { CaseGuiDetailInfo } from '@/records/caseFlows'
 import { enumRightCode } from '@/records/rights'
+import { isCode, toText } from '@/rules/values'
 import { closingSheet } from './blocks/closingSheet'
 import { askNextStep } from './blocks/flow'
+import type { LoadedClosing } from './blocks/records'
 
 declare global {
   interface Pages {
@@ -21,7 +22,7 @@ declare global {
 }
 
 interface Archived {
-  applicant: string
+  applicant?: string
   boxNumber: string
   guidangCode: string
   suitsFirm: boolean
@@ -33,8 +34,8 @@ export default initReady('case/case_finish_audit_f', {
   rightCodes: [enumRightCode.DaiPiJieAn_Admin],
   before: GetSysSwitchs,
   plusReady: (page, switches) =>
-    approvalPage<CaseGuiDetailInfo, Archived>(page, {
-      sheet: closingSheet(page.given.id, switches, { contract: '本次业务相关附件', archive: '归档文档' }),
+    approvalPage<LoadedClosing, Archived>(page, {
+      sheet: closingSheet(page.given.id, switches, false),
       may: ({ GuiDangData, CaseData }) =>
         !!page.given.audit &&
         askNextStep({
@@ -44,18 +45,18 @@ export default initReady('case/case_finish_audit_f', {
           relationID: GuiDangData.GuiDangID,
           haveAdmin: page.has(enumRightCode.DaiPiJieAn_Admin),
         }),
+      title: '审核结案',
       approvers: { label: '选择审核人' },
       opinion: { label: '审核意见：' },
       inputs: {
         values: ({ GuiDangData }) => ({
           applicant: GuiDangData.PersonName,
-          boxNumber: GuiDangData.BoxNumber ?? '',
-          guidangCode: GuiDangData.GuiDanCode ?? '',
+          boxNumber: toText(GuiDangData.BoxNumber),
+          guidangCode: toText(GuiDangData.GuiDanCode),
           suitsFirm: false,
           suitsClient: false,
         }),
         fields: [
-          { label: '审核结案', heading: true },
           { label: '结案申请人：', read: ({ applicant }) => applicant },
           { label: '档案盒号：', text: 'boxNumber' },
           { label: '归档编号：', text: 'guidangCode', hint: '--' },
@@ -79,7 +80,7 @@ export default initReady('case/case_finish_audit_f', {
             LawFirmOKFlag: archived.suitsFirm ? 1 : 0,
             ClientOKFlag: archived.suitsClient ? 1 : 0,
             PassState: state,
-            AppPsnIds: GuiDangData.NowStepFlag === 1 ? approvers.val : '',
+            AppPsnIds: isCode(GuiDangData.NowStepFlag, 1) ? approvers.val : '',
             nowStepId: GuiDangData.NowStepID,
             nextStepId,
             guidangCode: archived.guidangCode,

@@ -1,8 +1,7 @@
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
-import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
+import { loadCase } from './blocks/records'
 import { caseParts } from './blocks/sheet'
 
 declare global {
@@ -16,7 +15,7 @@ export default initReady('case/case_info_f', {
   before: GetSysSwitchs,
   plusReady: (page, switches) =>
     sheet({
-      load: () => mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: page.given.id } }),
+      load: () => loadCase(page.given.id),
       parts: caseParts(switches),
     }),
 })

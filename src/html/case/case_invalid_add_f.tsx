@@ -4,8 +4,8 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { DateFormat } from '@/rules/dates'
-import { NOTHING } from '@/widgets/picked'
-import { loadVoiding } from './blocks/voidingSheet'
+import { NOTHING, toPicked } from '@/widgets/picked'
+import { loadVoiding } from './blocks/records'
 
 declare global {
   interface Pages {
@@ -29,19 +29,18 @@ export default initReady('case/case_invalid_add_f', {
       }),
       async load() {
         const answer = await loadVoiding(page.given.InvalidID)
-        const request = answer.ok && answer.data?.InvalidData
-        return request
-          ? {
-              invalidID: request.InvalidID,
-              caseID: request.CaseID,
-              caseName: request.CaseName,
-              applyTime: DateFormat.format(request.ApplyDate),
-              applyPsnID: request.ApplyPersonID,
-              applyPersonName: request.ApplyPersonName,
-              applyContent: request.ApplyContent ?? '',
-              approvers: { val: request.NowStepAppPsnIDs ?? '', text: request.NowStepAppPsnNames ?? '' },
-            }
-          : undefined
+        if (!answer.ok) return
+        const request = answer.data.InvalidData
+        return {
+          invalidID: request.InvalidID,
+          caseID: request.CaseID,
+          caseName: request.CaseName,
+          applyTime: DateFormat.format(request.ApplyDate),
+          applyPsnID: request.ApplyPersonID,
+          applyPersonName: request.ApplyPersonName,
+          applyContent: request.ApplyContent,
+          approvers: toPicked(request.NowStepAppPsnIDs, request.NowStepAppPsnNames),
+        }
       },
       fields: [
         { label: '项目名称', read: ({ caseName }) => caseName },

@@ -3,9 +3,10 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
-import type { CaseInvalidInfo } from '@/records/caseFlows'
 import { enumRightCode } from '@/records/rights'
 import { mayDecide } from '@/rules/approvals'
+import { isCode } from '@/rules/values'
+import type { LoadedVoiding } from './blocks/records'
 import { voidingSheet } from './blocks/voidingSheet'
 
 declare global {
@@ -24,16 +25,15 @@ declare global {
 export default initReady('case/case_invalid_audit_f', {
   rightCodes: [enumRightCode.DaiPiZuoFei_Admin],
   plusReady: (page) =>
-    approvalPage<CaseInvalidInfo>(page, {
+    approvalPage<LoadedVoiding>(page, {
       sheet: voidingSheet(page.given.invalidID),
       may: ({ InvalidData }) =>
         !!page.given.audit &&
         mayDecide(InvalidData, CC.UserID, page.has(enumRightCode.DaiPiZuoFei_Admin)) && {
-          next:
-            InvalidData.hasNextStep === 1
-              ? { stepId: InvalidData.ModelStepID, flowType: 'CaseInvalidApplyFlow' }
-              : undefined,
-          isNextOptional: InvalidData.NowStepFlag !== 1,
+          next: isCode(InvalidData.hasNextStep, 1)
+            ? { stepId: InvalidData.ModelStepID, flowType: 'CaseInvalidApplyFlow' }
+            : undefined,
+          isNextOptional: !isCode(InvalidData.NowStepFlag, 1),
         },
       approvers: { label: '选择审核人' },
       opinion: { label: '审核意见：' },

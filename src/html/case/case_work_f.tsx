@@ -19,10 +19,7 @@ export default initReady('case/case_work_f', {
         {
           isWide: true,
           own: (work) => (
-            <CaseHours
-              work={work}
-              onOpen={({ WorkID: id }) => page.OpenWindowPage('work/work_audit_w', { id, audit: false })}
-            />
+            <CaseHours work={work} onOpen={(id) => page.OpenWindowPage('work/work_audit_w', { id, audit: false })} />
           ),
         },
       ],

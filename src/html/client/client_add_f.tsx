@@ -71,8 +71,9 @@ export default initReady('client/client_add_f', {
           url: GetActionUrl('AddClient', 'ClientService'),
           data: toBrief(r, stored),
           type: 'SaveData',
+          isEmptyYes: true,
         })
-        if (!answer.ok || typeof answer.data !== 'object') return answer
+        if (!answer.ok || typeof answer.data !== 'object' || !answer.data.msg) return answer
         KivAlert(answer.data.msg)
         return { ok: false, why: 'refused' }
       },
@@ -92,7 +93,7 @@ function toBrief(r: PartyEntry, stored?: ClientData): BriefClient {
   const { clientID, bigType, clientFullName, clientGender, idNumber, naturalTel, ...sent } = writeParty(r)
   const { director, directorName, share, shareName, clientLegal, clientAddress, clientLink_List } = sent
   return {
-    ...(stored && mapEach(clientRest, (name) => stored[name] ?? null)),
+    ...(stored && mapEach(clientRest, (name) => stored[name])),
     clientID,
     bigType,
     clientFullName,

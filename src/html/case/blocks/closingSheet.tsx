@@ -2,28 +2,25 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Line, Sheet } from '@/layouts/sheet'
 import type { SysSwitchs } from '@/records/AccountService'
-import type { CaseGuiDetailInfo } from '@/records/caseFlows'
-import { toDecimal, yesOrNo, yuan } from '@/rules/cases'
+import { toDecimal, yesElseNo, yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
 import { isLawsuit } from '@/rules/kinds'
 import { joinPeople } from '@/rules/texts'
+import { isCode, spell, toNumber, toText } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { loadCaseSteps } from './flow'
+import { type LoadedClosing, loadClosing } from './records'
 
-/** A request to close a case, the same for whoever reads it and whoever decides; only two headings differ. */
-export const closingSheet = (
-  gId: number,
-  switches: SysSwitchs,
-  headings: { contract: string; archive: string },
-): Sheet<CaseGuiDetailInfo> => ({
-  load: () => mySubmit({ url: GetActionUrl('GetCaseGuiDetailInfo', 'CaseService'), data: { gId } }),
+/** A request to close a case. Who only reads it finds two headings worded otherwise, and one line more. */
+export const closingSheet = (gId: number, switches: SysSwitchs, isView: boolean): Sheet<LoadedClosing> => ({
+  load: () => loadClosing(gId),
   flow: {
     first: '结案申请',
     last: '结案通过',
     steps: ({ GuiDangData }) => loadCaseSteps(GuiDangData.FlowType),
-    isPending: ({ GuiDangData }) => GuiDangData.TaskState === 1,
+    isPending: ({ GuiDangData }) => isCode(GuiDangData.TaskState, 1),
     by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
-    history: ({ AppList }) => AppList ?? [],
+    history: ({ AppList }) => AppList,
   },
   parts: [
     {
@@ -35,7 +32,7 @@ export const closingSheet = (
     },
     { title: '项目信息', lines: projectLines(switches) },
     { title: '合同信息', lines: contractLines },
-    { title: '诉讼信息', lines: lawsuitLines, shown: ({ CaseData }) => isLawsuit(CaseData) },
+    { title: '诉讼信息', lines: (d) => lawsuitLines(d, isView), shown: ({ CaseData }) => isLawsuit(CaseData) },
     { title: '项目团队', lines: teamLines },
     {
       title: '分配信息',
@@ -43,9 +40,9 @@ export const closingSheet = (
         {
           heads: ['律师', '金额(元)', '比例'],
           amounts: [1, 2],
-          rows: ({ AllocationList }) =>
-            (AllocationList ?? []).map(({ PersonName, OpType, Money, Percent }) =>
-              `${OpType}` === '1' ? [PersonName, Money, ''] : [PersonName, '', `${Percent}%`],
+          rows: ({ AllocationList = [] }) =>
+            AllocationList.map(({ PersonName, OpType, Money, Percent }) =>
+              isCode(OpType, 1) ? [PersonName, Money, ''] : [PersonName, '', `${toNumber(Percent)}%`],
             ),
         },
       ],
@@ -56,24 +53,29 @@ export const closingSheet = (
       tables: [{ heads: ['支付客户', '支付方式', '到帐金额', '到帐日期'], amounts: [2], rows: listFees }],
     },
     { title: '结案报告文档', files: () => ({ relTable: 'FinalReport', relID: `${gId}` }) },
-    { title: headings.contract, files: ({ CaseData }) => ({ relTable: 'Case', relID: `${CaseData.CaseID}` }) },
     {
-      title: headings.archive,
-      own: ({ CaseData }) => <FileList of={{ relTable: 'CaseGuiDang', relID: CaseData.CaseID }} by={listArchive} />,
+      title: isView ? '合同原件' : '本次业务相关附件',
+      files: ({ CaseData }) => ({ relTable: 'Case', relID: toText(CaseData.CaseID) }),
+    },
+    {
+      title: isView ? '其它归档文档' : '归档文档',
+      own: ({ CaseData }) => (
+        <FileList of={{ relTable: 'CaseGuiDang', relID: toText(CaseData.CaseID) }} by={listArchive} />
+      ),
     },
   ],
 })
 
-type Lines = readonly Line<CaseGuiDetailInfo>[]
+type Lines = readonly Line<LoadedClosing>[]
 
 const projectLines = ({ VelmoraFlag, TarselFlag }: SysSwitchs): Lines => [
   ['项目名称：', ({ CaseData }) => CaseData.CaseName, { key: true }],
   ['案号：', ({ CaseData }) => CaseData.CaseCode],
   ['申请日期：', ({ CaseData }) => DateFormat.format(CaseData.CaseDate)],
   ['项目类型：', ({ CaseData }) => CaseData.CaseTypeAllName],
-  ['是否涉外：', ({ CaseData }) => yesOrNo(CaseData.IsForeign ?? 0)],
-  ['涉及军工：', ({ CaseData }) => yesOrNo(CaseData.isMilitary ?? 0), { shown: () => VelmoraFlag === '1' }],
-  ['是否法援：', ({ CaseData }) => yesOrNo(CaseData.CaseIfFree ?? 0)],
+  ['是否涉外：', ({ CaseData }) => yesElseNo(CaseData.IsForeign)],
+  ['涉及军工：', ({ CaseData }) => yesElseNo(CaseData.isMilitary), { shown: () => VelmoraFlag === '1' }],
+  ['是否法援：', ({ CaseData }) => yesElseNo(CaseData.CaseIfFree)],
   ['项目来源：', ({ CaseData }) => CaseData.CaseFrom],
   ['项目等级：', ({ CaseData }) => CaseData.CaseLevel],
   ['委托事项：', ({ CaseData }) => CaseData.CaseMatter],
@@ -84,28 +86,28 @@ const projectLines = ({ VelmoraFlag, TarselFlag }: SysSwitchs): Lines => [
 const contractLines: Lines = [
   ['合同号：', ({ CaseData }) => CaseData.ContractCode],
   ['补充编号：', ({ CaseData }) => CaseData.ContractSubCode || ''],
-  ['合同金额：', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true, named: 'ContractMoney' }],
-  ['差旅费：', ({ fmtData }) => yuan(fmtData.TravelFee)],
+  ['合同金额：', ({ fmtData }) => yuan(fmtData?.ContractAmount), { key: true, named: 'ContractMoney' }],
+  ['差旅费：', ({ fmtData }) => yuan(fmtData?.TravelFee)],
   ['起始时间：', ({ CaseData }) => CaseData.ContractBeginDateStr],
   ['结束时间：', ({ CaseData }) => CaseData.ContractEndDateStr],
-  ['预计风险代理金额：', ({ fmtData }) => yuan(fmtData.ContractPreContingentFee)],
-  ['争议标的金额：', ({ fmtData }) => yuan(fmtData.ContractDisputed)],
+  ['预计风险代理金额：', ({ fmtData }) => yuan(fmtData?.ContractPreContingentFee)],
+  ['争议标的金额：', ({ fmtData }) => yuan(fmtData?.ContractDisputed)],
   ['付费方式：', ({ CaseData }) => CaseData.PayTypeName],
   ['收费信息：', ({ CaseData }) => CaseData.ContractChargeInfo],
 ]
 
-const lawsuitLines = ({ InvolveList }: CaseGuiDetailInfo): Lines => [
-  ...(InvolveList ?? []).map(({ InvolveType, InvolveName }): Lines[number] => [`${InvolveType}：`, () => InvolveName]),
+const lawsuitLines = ({ InvolveList = [] }: LoadedClosing, isView: boolean): Lines => [
+  ...InvolveList.map(({ InvolveType, InvolveName }): Lines[number] => [spell`${InvolveType}：`, () => InvolveName]),
   ['法院/仲裁委员会：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveOrganization],
   ['案号(法院/仲裁委员会)：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode],
   ['受理人：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiver],
-  ['受理案号：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode],
+  ['受理案号：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode, { shown: () => isView }],
   ['案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseOfTypeName],
   ['补充案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseInfoMore],
   ['案情简介：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoIntroduction],
 ]
 
-const more = { shown: ({ projectExtendMoreMembers }: CaseGuiDetailInfo) => Number(projectExtendMoreMembers) === 1 }
+const more = { shown: ({ projectExtendMoreMembers }: LoadedClosing) => isCode(projectExtendMoreMembers, 1) }
 const teamLines: Lines = [
   ['首席顾问：', ({ CaseData }) => CaseData.AdvPsnName],
   ['承接律师：', ({ CaseData }) => CaseData.TackPsnName, { named: 'ChengJiePsn' }],
@@ -148,10 +150,9 @@ const archiveLines = ({ VelmoraFlag }: SysSwitchs): Lines => {
 }
 
 /** What was received, its sum, and why more is still open. */
-function listFees({ CaseFeeList, GuiDangData }: CaseGuiDetailInfo) {
-  const fees = CaseFeeList ?? []
+function listFees({ CaseFeeList: fees = [], GuiDangData }: LoadedClosing) {
   if (!fees.length) return []
-  const sum = fees.reduce((total, { InFeeMoney }) => total + Number(InFeeMoney), 0)
+  const sum = fees.reduce((total, { InFeeMoney }) => total + toNumber(InFeeMoney), 0)
   return [
     ...fees.map((fee) => [fee.ClientName, fee.FeePayTypeName, fee.InFeeMoney, DateFormat.format(fee.InFeeGetDate)]),
     ['', '合计：', Number(toDecimal(sum)), ''],

@@ -1,4 +1,5 @@
 import type { FunctionalComponent, VNodeChild } from 'vue'
+import { isCode, spell, toNumber, toText } from '@/rules/values'
 import './doings.css'
 import type { BoardTask, TaskPlanBoard } from '@/records/TaskService'
 import type { CaseWorkSummary } from '@/records/WorkService'
@@ -15,15 +16,16 @@ export const TaskBoard: FunctionalComponent<BoardProps> = ({ plans, onOpen }) =>
   plans.length === 0 ? (
     <p class="wn-none">暂无任务</p>
   ) : (
-    plans.map(({ PlanId, PlanName, TaskList }) => (
+    plans.map(({ PlanId, PlanName = '', TaskList = [] }) => (
       <div key={PlanId} class="cd-plan">
         <Fold title={PlanName} fact={`(${TaskList.length})`} isOpen={TaskList.length > 0}>
           {TaskList.map((task) => {
-            const isDone = task.TaskStatus === 2
+            const isDone = isCode(task.TaskStatus, 2)
             return drawRow(task.TaskId, () => onOpen(task), {
               mark: isDone ? <IconCircleCheckFilled /> : <IconCircle />,
               title: task.TaskName,
-              people: (task.Executor ? task.ExecutorName : '') + (task.Partner ? `,${task.PartnerName}` : ''),
+              people:
+                toText(task.Executor ? task.ExecutorName : '') + (task.Partner ? spell`,${task.PartnerName}` : ''),
               end: DateFormat.format(task.Deadline),
               isDone,
             })
@@ -36,19 +38,19 @@ TaskBoard.props = ['plans', 'onOpen']
 
 interface HoursProps {
   work: CaseWorkSummary
-  onOpen: (log: CaseWorkSummary['list'][number]) => void
+  onOpen: (WorkID: number) => void
 }
 /** The hours that people have logged on a case. */
-export const CaseHours: FunctionalComponent<HoursProps> = ({ work: { totalAddHour, list }, onOpen }) => (
+export const CaseHours: FunctionalComponent<HoursProps> = ({ work: { totalAddHour = 0, list = [] }, onOpen }) => (
   <>
     <p class="cd-total">
       自报时长合计：<b>{totalAddHour}h</b>
     </p>
     {list.map((log) =>
-      drawRow(log.WorkID, () => onOpen(log), {
+      drawRow(log.WorkID, () => onOpen(log.WorkID), {
         title: log.WorkContent,
         people: log.WorkPsnName,
-        end: `${log.AddMinute / 60}h  ${DateFormat.format(log.WorkDate, 'MM-dd')}`,
+        end: `${toNumber(log.AddMinute) / 60}h  ${DateFormat.format(log.WorkDate, 'MM-dd')}`,
       }),
     )}
     {!list.length && <p class="wn-none">暂无工时</p>}
@@ -58,8 +60,8 @@ CaseHours.props = ['work', 'onOpen']
 
 interface Shown {
   mark?: VNodeChild
-  title: string
-  people: string
+  title?: string
+  people?: string
   end: string
   isDone?: boolean
 }

@@ -6,16 +6,16 @@ import type { CaseConditions } from '@/records/CaseService'
 import type { PageName } from '@/shell/pages'
 import { NOTHING } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import { type Option, toOptions } from '@/widgets/select'
+import { type Option, toOption, toOptions } from '@/widgets/select'
 
 /** The conditions for cases. The register and the flows differ in the states that they know. */
 export function caseFilter<L extends PageName>(page: Panel<CaseConditions, L>, states: readonly Option[]) {
   const caseTypes = shallowRef<readonly Option[]>([])
   const memberTypes = shallowRef<readonly Option[]>([])
   mySubmit({ url: GetActionUrl('GetCaseType', 'CaseService'), data: {} }).then((answer) => {
-    if (!answer.ok) return
-    caseTypes.value = answer.data.caseTypeList.map(({ Value, Name }) => [`${Value}`, Name])
-    memberTypes.value = toOptions(answer.data.memberTypeList)
+    const { caseTypeList = [], memberTypeList } = (answer.ok && answer.data) || {}
+    caseTypes.value = caseTypeList.map(({ Value, Name }) => toOption(Value, Name))
+    memberTypes.value = toOptions(memberTypeList)
   })
 
   return filterPanel(page, {
@@ -42,7 +42,7 @@ export function caseFilter<L extends PageName>(page: Panel<CaseConditions, L>, s
       { label: '项目类型', choice: 'selCaseType', optional: true, of: () => caseTypes.value },
       { label: '成员类型', choice: 'selMemberType', optional: true, of: () => memberTypes.value },
       { label: '团队成员', pick: 'members', from: 'public/psn_sel_w', many: true, hint: '请选择团队成员' },
-      { label: '项目状态', choice: 'selState', optional: true, of: states },
+      { label: '项目状态', choice: 'selState', of: states },
     ],
     conditions: ({ members, ...typed }) => ({ ...typed, ...threeKeys('txtMembers', members, 'public/psn_sel_w') }),
   })

@@ -3,34 +3,38 @@ import { GetActionUrl } from '@/core/transport'
 import type { May } from '@/layouts/approval'
 import type { FlowTask } from '@/records/approval'
 import type { enumFlowType } from '@/records/codes'
+import { isCode } from '@/rules/values'
+import { toPicked } from '@/widgets/picked'
 
 /** The steps of a case's flow. */
-export const loadCaseSteps = (FlowType: string) =>
+export const loadCaseSteps = (FlowType = '') =>
   mySubmit({ url: GetActionUrl('LoadFlowInfo', 'CaseService'), data: { FlowType } })
 
 interface Asking {
   flowType: keyof typeof enumFlowType
   task: Pick<FlowTask, 'TaskID' | 'ModelStepID' | 'NowStepFlag'>
-  caseId: number
+  caseId?: number
   /** The record that the approvers are chosen for. */
-  relationID: number
+  relationID?: number
   haveAdmin: boolean
 }
-/** The firm says who decides now, and who might be next. */
-export async function askNextStep({ flowType, task, caseId, relationID, haveAdmin }: Asking): Promise<May | false> {
+/** The firm says who decides now, and who might be next. When it turns the question down, the request can still be read. */
+export async function askNextStep(asking: Asking): Promise<May | false | undefined> {
+  const { flowType, task, caseId = 0, relationID, haveAdmin } = asking
   const answer = await mySubmit({
     url: GetActionUrl('GetNextStepInfo', 'StepApproveService'),
-    data: { taskId: task.TaskID, relationId: caseId, haveAdmin },
+    data: { taskId: task.TaskID ?? 0, relationId: caseId, haveAdmin },
     type: 'QueryData',
     showLoading: false,
   })
-  if (!answer.ok || !answer.data?.haveApprove) return false
-  const { isNextStep, checkPsnIds: val, checkPsnNames: text, appPersonTypeID, nextStepId } = answer.data
-  if (!isNextStep) return {}
+  if (!answer.ok) return answer.why === 'unreachable' ? undefined : false
+  const { haveApprove, isNextStep, checkPsnIds, checkPsnNames, appPersonTypeID, nextStepId } = answer.data ?? {}
+  if (!isCode(haveApprove, true, 1)) return false
+  if (!isCode(isNextStep, true, 1)) return {}
   return {
     next: { stepId: task.ModelStepID, flowType, appPersonTypeID, relationID },
-    isNextOptional: task.NowStepFlag !== 1,
-    preset: { val, text },
+    isNextOptional: !isCode(task.NowStepFlag, 1),
+    preset: toPicked(checkPsnIds, checkPsnNames),
     nextStepId,
   }
 }

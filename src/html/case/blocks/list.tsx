@@ -6,13 +6,13 @@ import { DateFormat } from '@/rules/dates'
 import type { PageName } from '@/shell/pages'
 import { facts, named, Row } from '@/widgets/row'
 
-export const CaseRow = ({ case: row, state }: { case: CaseListRow; state: string }) => (
+export const CaseRow = ({ case: row, state }: { case: CaseListRow; state?: string }) => (
   <Row
     title={row.CaseName}
     lines={[
       [
         facts(row.CaseCode, row.CaseBiggerTypeName),
-        facts(DateFormat.format(row.CaseAddDate), `${row.TackPsnName}承接`),
+        facts(DateFormat.format(row.CaseAddDate), row.TackPsnName && `${row.TackPsnName}承接`),
       ],
       [named('委托人：', row.ClientName)],
     ]}

@@ -1,14 +1,16 @@
 import { type Line, type Part, repeat } from '@/layouts/sheet'
 import type { SysSwitchs } from '@/records/AccountService'
-import type { Administer, CaseInfoModel, Judgement } from '@/records/caseInfo'
-import { partyLines, toDecimal, yesOrNo, yuan } from '@/rules/cases'
+import type { Administer, Judgement } from '@/records/caseInfo'
+import { partyLines, toDecimal, yesElseNo, yesOrNo, yuan } from '@/rules/cases'
 import { DateFormat, toMinute } from '@/rules/dates'
 import { isLawsuit } from '@/rules/kinds'
+import { isCode } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { allotmentPart } from './allotment'
+import type { LoadedCase } from './records'
 
 /** A case as it was registered, the same for whoever reads it and whoever approves it. */
-export const caseParts = (switches: SysSwitchs): readonly Part<CaseInfoModel>[] => [
+export const caseParts = (switches: SysSwitchs): readonly Part<LoadedCase>[] => [
   { title: '项目信息', lines: (each) => projectLines(each, switches) },
   { title: '项目团队', lines: teamLines },
   allotmentPart,
@@ -16,7 +18,7 @@ export const caseParts = (switches: SysSwitchs): readonly Part<CaseInfoModel>[] 
   { shown: (d) => isLawsuit(d.CaseData), own: repeat(({ AdministerList }) => AdministerList, executionPart) },
 ]
 
-export const contractPart: Part<CaseInfoModel> = {
+export const contractPart: Part<LoadedCase> = {
   title: '合同信息',
   lines: [
     ['合同号', ({ CaseData }) => CaseData.ContractCode],
@@ -24,13 +26,13 @@ export const contractPart: Part<CaseInfoModel> = {
     ['结束时间', ({ CaseData }) => CaseData.ContractEndDateStr],
     ['付费方式', ({ CaseData }) => CaseData.PayTypeName],
     ['付费方式明细', ({ CaseData }) => CaseData.ContractChargeInfo],
-    ['合同金额', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true }],
-    ['差旅费', ({ fmtData }) => yuan(fmtData.TravelFee)],
+    ['合同金额', ({ fmtData }) => yuan(fmtData?.ContractAmount), { key: true }],
+    ['差旅费', ({ fmtData }) => yuan(fmtData?.TravelFee)],
   ],
 }
 
-function projectLines({ InvolveList }: CaseInfoModel, switches: SysSwitchs): readonly Line<CaseInfoModel>[] {
-  const lawsuit = { shown: (d: CaseInfoModel) => isLawsuit(d.CaseData) }
+function projectLines({ InvolveList }: LoadedCase, switches: SysSwitchs): readonly Line<LoadedCase>[] {
+  const lawsuit = { shown: (d: LoadedCase) => isLawsuit(d.CaseData) }
   const more = { more: true } as const
   return [
     ['项目类型', ({ CaseData }) => CaseData.CaseTypeAllName],
@@ -38,16 +40,16 @@ function projectLines({ InvolveList }: CaseInfoModel, switches: SysSwitchs): rea
     ['当前审理阶段', ({ SuCaseInfo }) => SuCaseInfo?.CurrentStageName, lawsuit],
     ['案由', ({ SuCaseInfo }) => SuCaseInfo?.CauseOfTypeName, lawsuit],
     ['补充案由', ({ SuCaseInfo }) => SuCaseInfo?.CauseInfoMore, lawsuit],
-    ...partyLines(InvolveList ?? []).map(([label, party]): Line<CaseInfoModel> => [label, () => party]),
+    ...partyLines(InvolveList).map(([label, party]): Line<LoadedCase> => [label, () => party]),
     ['项目名称', ({ CaseData }) => CaseData.CaseName, { key: true }],
     ['律所案号', ({ CaseData }) => CaseData.CaseCode],
-    ['标的额', ({ fmtData }) => yuan(fmtData.ContractDisputed), { key: true }],
+    ['标的额', ({ fmtData }) => yuan(fmtData?.ContractDisputed), { key: true }],
     ['项目信息备注', ({ CaseData }) => CaseData.CaseIntro],
     ['项目等级', ({ CaseData }) => CaseData.CaseLevel, more],
-    ['是否涉外', ({ CaseData }) => yesOrNo(CaseData.IsForeign ?? 0), more],
+    ['是否涉外', ({ CaseData }) => yesElseNo(CaseData.IsForeign), more],
     [
       '涉及军工',
-      ({ CaseData }) => yesOrNo(CaseData.isMilitary ?? 0),
+      ({ CaseData }) => yesElseNo(CaseData.isMilitary),
       { ...more, shown: () => switches.VelmoraFlag === '1' },
     ],
     ['法律援助', ({ CaseData }) => CaseData.CaseIfFree, more],
@@ -64,8 +66,8 @@ function projectLines({ InvolveList }: CaseInfoModel, switches: SysSwitchs): rea
   ]
 }
 
-const hasMoreRoles = ({ projectExtendMoreMembers }: CaseInfoModel) => Number(projectExtendMoreMembers) === 1
-const teamLines: readonly Line<CaseInfoModel>[] = [
+const hasMoreRoles = ({ projectExtendMoreMembers }: LoadedCase) => isCode(projectExtendMoreMembers, 1)
+const teamLines: readonly Line<LoadedCase>[] = [
   ['承接律师', ({ CaseData }) => CaseData.TackPsnName],
   ['协接律师', ({ CaseData }) => CaseData.CoTakePsnName],
   ['承办律师', ({ CaseData }) => CaseData.TakeDoPsnName],
@@ -105,7 +107,7 @@ const trialPart = (): Part<Judgement> => ({
   ],
 })
 
-const executionPart = ({ PayBackList }: Administer): Part<Administer> => ({
+const executionPart = ({ PayBackList = [] }: Administer): Part<Administer> => ({
   title: '执行信息',
   lines: [
     ['执行案号', (execution) => execution.administerCode],
@@ -121,7 +123,7 @@ const executionPart = ({ PayBackList }: Administer): Part<Administer> => ({
     ['是否有财产', (execution) => yesOrNo(execution.administerHaveMoneyFlag)],
     ['全部回款', (execution) => yesOrNo(execution.administerPayBackFlag)],
     ['已回收总额', (execution) => yuan(execution.PayBackAmount), { key: true }],
-    ...(PayBackList ?? []).flatMap(({ PayBackMoney, PayBackDate }): Line<Administer>[] => [
+    ...PayBackList.flatMap(({ PayBackMoney, PayBackDate }): Line<Administer>[] => [
       ['已回收金额', () => `${toDecimal(PayBackMoney)}元`],
       ['收回时间', () => DateFormat.format(PayBackDate)],
     ]),

@@ -1,23 +1,19 @@
-import { mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
 import type { Sheet } from '@/layouts/sheet'
-import type { CaseInvalidInfo } from '@/records/caseFlows'
 import { DateFormat } from '@/rules/dates'
+import { isCode } from '@/rules/values'
 import { loadCaseSteps } from './flow'
-
-export const loadVoiding = (InvalidID: number) =>
-  mySubmit({ url: GetActionUrl('GetCaseInvalidInfo', 'CaseService'), data: { InvalidID } })
+import { type LoadedVoiding, loadVoiding } from './records'
 
 /** A request to make a case void, the same for whoever reads it and whoever decides. */
-export const voidingSheet = (id: number): Sheet<CaseInvalidInfo> => ({
+export const voidingSheet = (id: number): Sheet<LoadedVoiding> => ({
   load: () => loadVoiding(id),
   flow: {
     first: '作废申请',
     last: '作废通过',
     steps: ({ InvalidData }) => loadCaseSteps(InvalidData.FlowType),
-    isPending: ({ InvalidData }) => InvalidData.TaskState === 1,
+    isPending: ({ InvalidData }) => isCode(InvalidData.TaskState, 1),
     by: ({ InvalidData }) => ({ id: InvalidData.ApplyPersonID, name: InvalidData.ApplyPersonName }),
-    history: ({ AppList }) => AppList ?? [],
+    history: ({ AppList }) => AppList,
   },
   parts: [
     {
