@@ -160,8 +160,8 @@ const counted: Record<number, keyof MessageStatCounts> = {
   7: 'CaseChangeCount',
 }
 
-function countUnread(firm: Firm, { UserID }: Person): MessageStatCounts {
-  const counts: MessageStatCounts = {
+function countUnread(firm: Firm, { UserID }: Person) {
+  const counts: Required<MessageStatCounts> = {
     scheduleCount: 0,
     afficheCount: 0,
     taskCount: 0,

@@ -37,7 +37,7 @@ export interface Post {
   ForumTopicContent?: string
 }
 export interface Reply extends Post {
-  ForumTopicID?: number
+  ForumTopicID: number
   PersonID?: number
   /** What others have said to it. */
   ReplyLv2?: readonly Pick<Reply, 'PersonID' | 'PersonName' | 'ForumTopicContent'>[]

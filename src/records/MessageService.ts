@@ -1,4 +1,5 @@
 import type { ChatQuery, ChatRow, Chats, ChatTarget } from './chats'
+import type { Code } from './rows'
 
 /** The internal mailbox, and the chats. */
 export interface MessageService extends Chats {
@@ -7,7 +8,7 @@ export interface MessageService extends Chats {
 
   GetMessagePageList(ask: InboxQuery): readonly InboxRow[]
   /** What somebody has written; or the messages of a chat, the newest first. */
-  GetSendMessagePageList(ask: SentQuery | ChatQuery): readonly (SentRow & Partial<ChatRow>)[]
+  GetSendMessagePageList(ask: SentQuery | ChatQuery): readonly (SentRow & ChatRow)[]
   GetMessageInfo(ask: {
     MessageID: number
     /** 3 reads it, for the one whose receipt it is; 0 edits it; 2 answers it. */
@@ -80,11 +81,11 @@ interface MessageLine {
 }
 export interface InboxRow extends MessageLine {
   /** The receipt: what one person has of the message. */
-  ID?: number
+  ID: number
 }
 export interface SentRow extends MessageLine {
   /** 0 sent, 1 draft, 2 taken back. */
-  MessageState?: number
+  MessageState?: Code
 }
 
 export interface ShortMessage {

@@ -15,7 +15,7 @@ declare global {
 export default initReady('bulletin/bulletin_info_f', {
   plusReady(page) {
     const { id } = page.given
-    mySubmit({ url: GetActionUrl('UpdReadFlag', 'BulletinService'), data: { id } })
+    mySubmit({ url: GetActionUrl('UpdReadFlag', 'BulletinService'), data: { id }, isSave: true })
     return sheet({
       load: () => askRecord(GetActionUrl('GetBulletinModel', 'BulletinService'), { id }),
       parts: [

@@ -7,6 +7,7 @@ import type { PersonGroup, PersonQuery } from '@/records/PersonService'
 import { PeopleUnder } from '@/widgets/choiceLine'
 import { FindBar, kindsOf } from '@/widgets/findBar'
 import { KivList, type ListHandle } from '@/widgets/list'
+import { toChoice } from '@/widgets/picked'
 import { SearchBox } from '@/widgets/searchBox'
 
 declare global {
@@ -32,16 +33,16 @@ export default initReady('contact/contact_list_f', {
     }
 
     const open = ({ id }: { id: string }) => page.OpenWindowPage('contact/contact_info_w', { PsnID: Number(id) })
-    const drawGroup = ({ name, list }: PersonGroup) => (
+    const drawGroup = ({ name = '', list = [] }: PersonGroup) => (
       <PeopleUnder
         key={name}
         initial={name}
-        people={list.map(({ PersonID, PersonName }) => ({ id: `${PersonID}`, name: PersonName }))}
+        people={list.map(({ PersonID, PersonName }) => toChoice(PersonID, PersonName))}
         onChoose={open}
       />
     )
     const countPeople = (groups: readonly PersonGroup[]) =>
-      page.head({ count: groups.reduce((sum, { list }) => sum + list.length, 0) })
+      page.head({ count: groups.reduce((sum, { list = [] }) => sum + list.length, 0) })
 
     const draw = () => (
       <>

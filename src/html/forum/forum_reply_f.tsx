@@ -3,7 +3,10 @@ import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { askRecord, myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import type { Post, Reply } from '@/records/ForumService'
+import { loadable } from '@/layouts/loadable'
+import type { Reply } from '@/records/ForumService'
+import { isCode } from '@/rules/values'
+import { Ghost } from '@/shell/page'
 import { KivList, type ListHandle } from '@/widgets/list'
 import { ForumPost } from './blocks/post'
 
@@ -13,7 +16,7 @@ declare global {
       given: {
         id: number
         /** Who has begun the topic. */
-        PsnId: number
+        PsnId?: number
       }
     }
   }
@@ -23,18 +26,13 @@ declare global {
 export default initReady('forum/forum_reply_f', {
   plusReady(page) {
     const { id, PsnId } = page.given
-    const topic = shallowRef<Post>()
+    const topic = loadable(() => askRecord(GetActionUrl('ShowTopicInfo', 'ForumService'), { id }))
     const list = shallowRef<ListHandle<{ id: number }>>()
 
-    async function load() {
-      const answer = await askRecord(GetActionUrl('ShowTopicInfo', 'ForumService'), { id })
-      if (answer.ok) topic.value = answer.data
-    }
-    load()
     async function remove({ ForumTopicID: topicID }: Reply) {
       const url = GetActionUrl('DelReply', 'ForumService')
       const answer = await myConfirmSubmit({ url, data: { topicID }, type: 'DelData' })
-      if (answer?.ok && answer.data) list.value?.queryList()
+      if (answer?.ok) list.value?.queryList()
     }
     const drawReply = (reply: Reply, _: object, place: number) => (
       <ForumPost
@@ -43,12 +41,17 @@ export default initReady('forum/forum_reply_f', {
         floor={`第${place + 2}楼`}
         answers={reply.ReplyLv2}
         author={PsnId}
-        onRemove={reply.PersonID === CC.UserID ? () => remove(reply) : undefined}
+        onRemove={isCode(reply.PersonID, CC.UserID) ? () => remove(reply) : undefined}
       />
     )
     return () => (
       <>
-        {topic.value && <ForumPost post={topic.value} floor="(楼主)" />}
+        {topic.draw(
+          (post) => (
+            <ForumPost post={post} floor="(楼主)" />
+          ),
+          <Ghost rows={1} />,
+        )}
         <KivList
           ref={list}
           url={GetActionUrl('GetTopicReplyPageList', 'ForumService')}

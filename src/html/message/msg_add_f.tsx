@@ -1,9 +1,10 @@
 import { initReady } from '@/core/page'
-import { askRecord, myConfirmSubmit } from '@/core/requests'
+import { askRecord, myConfirmSubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form, type Saving } from '@/layouts/form'
 import type { Recipient } from '@/records/MessageService'
 import { fromMarkup } from '@/rules/texts'
+import { toText } from '@/rules/values'
 import { listFiles } from '@/services/attachments'
 import { NOTHING, type Picked, splitPicked, toPicked } from '@/widgets/picked'
 
@@ -67,16 +68,20 @@ export default initReady('message/msg_add_f', {
 
     async function loadLetter(): Promise<Partial<Letter> | undefined> {
       const url = GetActionUrl('GetMessageInfo', 'MessageService')
-      const answer = await askRecord(url, { MessageID: messageID, id: recID, State: state })
+      const [answer, files] = await Promise.all([
+        askRecord(url, { MessageID: messageID, id: recID, State: state }),
+        isAnswer && listFiles({ relID: messageID, relTable: 'Message' }),
+      ])
       if (!answer.ok) return
-      const { Title, MessageContent, ...message } = answer.data
-      const [title, content] = [fromMarkup(Title), MessageContent ?? '']
-      if (isAnswer) {
-        const files = await listFiles({ relID: messageID, relTable: 'Message' })
+      const { Title, MessageContent: content, ...message } = answer.data
+      const title = fromMarkup(Title)
+      if (files) {
         if (!files.ok) return
-        const fileIDs = (files.data ?? []).map(({ FileID }) => FileID).join()
+        const fileIDs = rowsOf(files)
+          .map(({ FileID }) => FileID)
+          .join()
         const to = toPicked(message.PersonID, message.PersonName)
-        return { title, content, to, fileIDs, lent: fileIDs, ReplyID: `${message.ReplyID}` }
+        return { title, content, to, fileIDs, lent: fileIDs, ReplyID: toText(message.ReplyID) }
       }
       const to = toPicked(message.ReciveIDs, message.ReciveName)
       return { title, content, to, copied: toPicked(message.CopiedIDs, message.CopiedName) }

@@ -53,7 +53,7 @@ export default initReady('message/msg_inbox_list_f', {
     async function readAll() {
       const url = GetActionUrl('UpdateReadFlag', 'MessageService')
       const answer = await mySubmit({ url, data: { searchListType: type }, type: 'ReadUpdateData' })
-      if (!answer.ok || !answer.data) return
+      if (!answer.ok) return
       refreshMessageCount()
       list.queryList()
     }

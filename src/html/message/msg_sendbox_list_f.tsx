@@ -6,6 +6,7 @@ import type { SentConditions, SentRow } from '@/records/MessageService'
 import { enumRightCode } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
 import { fromMarkup } from '@/rules/texts'
+import { isCode } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 
 declare global {
@@ -38,16 +39,16 @@ export default initReady('message/msg_sendbox_list_f', {
           key={MessageID}
           title={fromMarkup(Title)}
           lines={[[facts(named('发件人:', PersonName), DateFormat.format(AddDate))]]}
-          state={STATES[MessageState]}
+          state={STATES[Number(MessageState)]}
         />
       ),
       open: ({ MessageID: messageID }) => page.OpenWindowPage('message/msg_show_w', { messageID, type: '1', states }),
       actions: [
-        { label: '编辑', shown: ({ MessageState }) => MessageState === DRAFT, run: edit },
-        { label: '重发', shown: ({ MessageState }) => MessageState === TAKEN_BACK, run: edit },
+        { label: '编辑', shown: ({ MessageState }) => isCode(MessageState, DRAFT), run: edit },
+        { label: '重发', shown: ({ MessageState }) => isCode(MessageState, TAKEN_BACK), run: edit },
         {
           label: '撤回',
-          shown: ({ MessageState }) => MessageState === SENT && page.has(enumRightCode.Message_Back),
+          shown: ({ MessageState }) => isCode(MessageState, SENT) && page.has(enumRightCode.Message_Back),
           send: ({ MessageID }) =>
             myConfirmSubmit({
               url: GetActionUrl('CancelMsg', 'MessageService'),

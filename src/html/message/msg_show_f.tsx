@@ -49,7 +49,7 @@ export default initReady('message/msg_show_f', {
               () => '查看详情',
               {
                 shown: () => isBulletin,
-                open: ({ RelationId: id }) => page.OpenWindowPage('bulletin/bulletin_info_w', { id }),
+                open: ({ RelationId: id = 0 }) => page.OpenWindowPage('bulletin/bulletin_info_w', { id }),
               },
             ],
           ],

@@ -17,7 +17,7 @@ export const PersonHead = ({ person }: { person: PersonDetail }) => (
 
 interface Way {
   label: string
-  address: (person: PersonDetail) => string
+  address: (person: PersonDetail) => string | undefined
   by: readonly (readonly [name: string, icon: Icon, run: (address: string) => void])[]
 }
 const call = ['拨打', IconPhone, ApiCall] as const

@@ -1,4 +1,5 @@
 import type { FunctionalComponent } from 'vue'
+import { isCode } from '@/rules/values'
 import './post.css'
 import type { Post, Reply } from '@/records/ForumService'
 import { toMinute } from '@/rules/dates'
@@ -26,7 +27,7 @@ export const ForumPost: FunctionalComponent<PostProps> = ({ post, floor, answers
     {answers.map(({ PersonID, PersonName, ForumTopicContent }, place) => (
       <p key={place}>
         <b>{PersonName}</b>
-        {PersonID === author && ' [ 楼主 ]'} :{removeTags(ForumTopicContent)}
+        {!!author && isCode(PersonID, author) && ' [ 楼主 ]'} :{removeTags(ForumTopicContent)}
       </p>
     ))}
     {onRemove && (
