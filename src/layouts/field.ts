@@ -43,6 +43,7 @@ interface Text<R> {
   max?: number
   /** Stands behind the value: 小时, 份. */
   unit?: string
+  link?: Link
 }
 
 /** Up to five short options lie open, more become a list. One that isn't offered counts as none: see `withStored`. */
@@ -91,6 +92,8 @@ interface Files<R> {
   id?: (r: R) => number | string
   /** The ids of those that belong to another record: taken out here, they stay there. */
   lent?: (r: R) => string
+  /** Their rows offer no deleting. */
+  kept?: true
   param?: FileParam | ((r: R) => FileParam)
   /** For pages that send more of a file than its id. */
   listed?: (files: readonly AttachmentFile[]) => void
@@ -109,12 +112,14 @@ export interface Each<L> {
   empty: (lines: readonly L[]) => L
   /** So many can't be removed. */
   least?: number
+  /** With so many, none can be added. */
+  most?: () => number
   /** Asked before one is removed. */
   removes?: string
   /** Stands in the place of lines while there are none. */
   none?: string
-  /** Said when one is to be added while another lacks something; 请完善信息 unless said. `false`: it is added all the same. */
-  unfinished?: string | false
+  /** What is said of a line that holds up the next one; unless said, those do that lack a required value. `false`: none. */
+  unfinished?: ((line: L) => string | undefined) | false
 }
 
 type Other<R> =

@@ -110,9 +110,10 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   }
 
   if ('text' in field) {
-    const { as, max, unit } = field
+    const { as, max, unit, link } = field
     const typing = { ...common, ...member<R, string>(r, field.text), id, callback: changed }
-    return as === 'rich' ? <KivEditor {...typing} /> : <KivInput {...typing} {...{ as, max, unit }} />
+    if (as === 'rich') return <KivEditor {...typing} />
+    return [<KivInput {...typing} {...{ as, max, unit }} />, link && drawLink(link)]
   }
   if ('choice' in field) {
     const { choice, of, many } = field
@@ -140,7 +141,7 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     const of = { ...settle(field.param, r), relTable: field.table, relID: field.id?.(r) ?? '' }
     const lent = field.lent?.(r)
     const list = { ...common, ...member<R, string>(r, field.files), of, lent, id, onListed: field.listed }
-    return <KivUploader {...list} callback={changed} />
+    return <KivUploader {...list} kept={field.kept} callback={changed} />
   }
   if ('ticks' in field)
     return (
@@ -200,9 +201,11 @@ const Block = defineComponent(
 
     async function add() {
       const { lines, each } = blockOf(props.r, props.field)
-      if (each.unfinished !== false && lines.some((line) => listLacking(line, each.fields).length)) {
+      const { unfinished = (line) => (listLacking(line, each.fields).length ? '请完善信息' : undefined) } = each
+      const why = unfinished && lines.map(unfinished).find(Boolean)
+      if (why) {
         ownChecks.value++
-        KivTips(each.unfinished ?? '请完善信息', 'top')
+        KivTips(why, 'top')
         return goTo('.lacking', box.value)
       }
       lines.push(each.empty(lines))
@@ -218,7 +221,7 @@ const Block = defineComponent(
 
     return () => {
       const { lines, each } = blockOf(props.r, props.field)
-      const { title, least = 0, none } = each
+      const { title, least = 0, most, none } = each
       return (
         <div ref={box} data-field={props.field.lines}>
           {lines.map((line, place) => {
@@ -240,10 +243,12 @@ const Block = defineComponent(
             )
           })}
           {none && !lines.length && <p class="fd-none">{none}</p>}
-          <button type="button" class="fd-add" onClick={add}>
-            <IconPlus />
-            {each.add}
-          </button>
+          {(!most || lines.length < most()) && (
+            <button type="button" class="fd-add" onClick={add}>
+              <IconPlus />
+              {each.add}
+            </button>
+          )}
         </div>
       )
     }

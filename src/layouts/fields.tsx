@@ -3,6 +3,7 @@ import { KivTips } from '@/shell/dialogs'
 import type { Field } from './field'
 import { drawRows, goTo } from './fieldRow'
 import { dropLostChoices, listLacking } from './fieldValues'
+import type { InLine } from './stop'
 
 /** Always the same, or what the page or the record makes of them. */
 export type FieldsOf<R> = MaybeRef<readonly Field<R>[]> | ((r: R) => readonly Field<R>[])
@@ -28,7 +29,10 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
   }
   const nameMissing = () => void checks.value++
   /** Once they are drawn, which after a reset they are anew. */
-  const focus = (member: keyof R) => nextTick(() => goTo(`[data-field="${String(member)}"]`, rows.value))
+  function focus(member: keyof R, line?: InLine) {
+    const within = line ? ` > :nth-child(${line[0] + 1}) [data-field="${line[1]}"]` : ''
+    return nextTick(() => goTo(`[data-field="${String(member)}"]${within}`, rows.value))
+  }
 
   /** Back to the first values; what the controls remember and what still loads for them goes too. */
   function reset(kept: readonly (keyof R)[] = []) {

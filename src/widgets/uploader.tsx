@@ -21,6 +21,8 @@ interface UploaderProps {
   lent?: string
   /** They can be read, but none added or deleted. */
   locked?: boolean
+  /** More can be added, but those that are stored can't be deleted here. */
+  kept?: boolean
   hint?: string
   id?: string
 }
@@ -46,7 +48,7 @@ export const KivUploader = defineComponent(
 
     const drawRow = (row: (typeof rows.value)[number], place: number) => {
       const name = isStored(row) ? row.FileName : row.file.name
-      const end = !props.locked && (isStored(row) || row.hasFailed) && (
+      const end = !props.locked && (isStored(row) ? !props.kept : row.hasFailed) && (
         <button type="button" class="up-remove" aria-label={`删除${name}`} onClick={() => remove(row)}>
           <IconX />
         </button>
@@ -91,5 +93,5 @@ export const KivUploader = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'onListed', 'of', 'lent', 'locked', 'hint', 'id'] },
+  { props: ['value', 'onChange', 'callback', 'onListed', 'of', 'lent', 'locked', 'kept', 'hint', 'id'] },
 )

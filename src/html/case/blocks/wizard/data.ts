@@ -76,7 +76,7 @@ export const dataStep: Step = {
                     ],
                     add: '设置阶段',
                     empty: () => ({ PayYear: '', PayAmount: '', PayInfo: '', ChargeType: '', ContractStatus: '' }),
-                    unfinished: '请输入收费金额！',
+                    unfinished: ({ PayAmount }) => (PayAmount ? undefined : '请输入收费金额！'),
                   },
                 },
               ],
