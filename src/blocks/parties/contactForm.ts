@@ -39,7 +39,7 @@ type Contact = typeof NEW
 
 /** One contact. What the page doesn't show of it, like its fax and its labels, goes back as it came. */
 export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') {
-  const { data, dataId = '', isView, ClientId = 0 } = page.given
+  const { data, dataId, isView, ClientId = 0 } = page.given
   const first = data ? readContact(data) : { ...NEW, Status }
 
   return form<Contact>({
@@ -54,7 +54,8 @@ export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') 
   })
 
   function write({ ClientLinkServices, ServiceEnd, Status, ...typed }: Contact): ClientLink {
-    const contact = { ClientLinkID: 0, ClientLinkFax: '', ...data, ...typed, IsEdit: data ? '1' : '0', EditId: dataId }
+    const place = { IsEdit: data ? '1' : '0', EditId: dataId ?? '' } as const
+    const contact = { ClientLinkID: 0, ClientLinkFax: '', ...data, ...typed, ...place }
     if (party !== CLIENT) return contact
     const end = ServiceEnd === first.ServiceEnd ? data?.ServiceEnd : ServiceEnd
     return { ClientLinkLabels: '', ...contact, ClientLinkServices, Status, ServiceEnd: end || undefined }
