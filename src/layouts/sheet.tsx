@@ -89,7 +89,7 @@ const Repeated = defineComponent(
 
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
   const isBusy = shallowRef(false)
-  const turned: Turned = reactive(new Set())
+  const drawParts = partsOf(parts)
   const approvals = steps && flow(steps)
 
   const { record, reload, draw } = loadable(load, (d) => {
@@ -111,9 +111,7 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
     return (
       <>
         {approvals?.draw(d)}
-        {parts.map((part, place) => (
-          <PartOf key={place} id={place} part={part} d={d} turned={turned} />
-        ))}
+        {drawParts(d)}
         {actions.length > 0 && (
           <footer class="bt-bar">
             {actions.map(({ label, run }, place) => (
@@ -139,6 +137,12 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
     /** How the steps and the history stand; a record without a flow waits for none. */
     flowState: () => approvals?.state.value ?? 'loaded',
   }
+}
+
+/** Only the parts of a sheet, for a record that needs no loading. Answers how they are drawn. */
+export function partsOf<D>(parts: readonly Part<D>[]) {
+  const turned: Turned = reactive(new Set())
+  return (d: D) => parts.map((part, place) => <PartOf key={place} id={place} part={part} d={d} turned={turned} />)
 }
 
 /** What a person has turned over: parts folded or opened, and those shown to their end. */
