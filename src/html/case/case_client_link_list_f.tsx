@@ -1,6 +1,7 @@
 import { initReady } from '@/core/page'
-import { repeat, sheet } from '@/layouts/sheet'
+import { type Part, partsOf, repeat } from '@/layouts/sheet'
 import type { ClientLink } from '@/records/client'
+import { spell } from '@/rules/values'
 
 declare global {
   interface Pages {
@@ -10,24 +11,17 @@ declare global {
 
 /** The contacts that were handed over. */
 export default initReady('case/case_client_link_list_f', {
-  plusReady: ({ given }) =>
-    sheet({
-      load: async () => ({ ok: true, data: given }),
-      parts: [
-        {
-          title: '客户联系人',
-          own: repeat(
-            ({ data }) => data,
-            ({ ClientLinkName, ClientLinkPosition }) => ({
-              title: `${ClientLinkName} ${ClientLinkPosition}`,
-              lines: [
-                ['手机：', ({ ClientLinkMobile }) => ClientLinkMobile],
-                ['电子邮箱：', ({ ClientLinkEmail }) => ClientLinkEmail],
-                ['办公电话：', ({ ClientLinkTel }) => ClientLinkTel],
-              ],
-            }),
-          ),
-        },
-      ],
-    }),
+  plusReady(page) {
+    const draw = partsOf<typeof page.given>([{ title: '客户联系人', own: repeat(({ data }) => data, contactPart) }])
+    return () => draw(page.given)
+  },
+})
+
+const contactPart = ({ ClientLinkName, ClientLinkPosition }: ClientLink): Part<ClientLink> => ({
+  title: spell`${ClientLinkName} ${ClientLinkPosition}`,
+  lines: [
+    ['手机：', ({ ClientLinkMobile }) => ClientLinkMobile],
+    ['电子邮箱：', ({ ClientLinkEmail }) => ClientLinkEmail],
+    ['办公电话：', ({ ClientLinkTel }) => ClientLinkTel],
+  ],
 })

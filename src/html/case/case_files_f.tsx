@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { sheet } from '@/layouts/sheet'
+import { partsOf } from '@/layouts/sheet'
 
 declare global {
   interface Pages {
@@ -9,9 +9,8 @@ declare global {
 
 /** The documents of a case. */
 export default initReady('case/case_files_f', {
-  plusReady: ({ given }) =>
-    sheet({
-      load: async () => ({ ok: true, data: given }),
-      parts: [{ title: '附件', files: ({ id }) => ({ relTable: 'Case', relID: id }) }],
-    }),
+  plusReady(page) {
+    const draw = partsOf<number>([{ title: '附件', files: (relID) => ({ relTable: 'Case', relID }) }])
+    return () => draw(page.given.id)
+  },
 })

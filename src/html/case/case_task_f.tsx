@@ -1,7 +1,7 @@
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { sheet } from '@/layouts/sheet'
+import { loadable } from '@/layouts/loadable'
 import { TaskBoard } from './blocks/doings'
 
 declare global {
@@ -20,22 +20,11 @@ declare global {
 export default initReady('case/case_task_f', {
   plusReady(page) {
     const { id, isGoPageUrl } = page.given
-    return sheet({
-      async load() {
-        const answer = await mySubmit({ url: GetActionUrl('GetCasePlaninfo', 'TaskService'), data: { CaseID: id } })
-        return answer.ok ? { ok: true, data: answer.data ?? [] } : answer
-      },
-      parts: [
-        {
-          isWide: true,
-          own: (plans) => (
-            <TaskBoard
-              plans={plans}
-              onOpen={({ TaskId }) => page.OpenWindowPage('task/task_info_w', { id: TaskId, isGoPageUrl })}
-            />
-          ),
-        },
-      ],
+    const { draw } = loadable(async () => {
+      const answer = await mySubmit({ url: GetActionUrl('GetCasePlaninfo', 'TaskService'), data: { CaseID: id } })
+      return answer.ok ? { ok: true, data: answer.data ?? [] } : answer
     })
+    const open = (TaskId: number) => page.OpenWindowPage('task/task_info_w', { id: TaskId, isGoPageUrl })
+    return () => draw((plans) => <TaskBoard plans={plans} onOpen={open} />)
   },
 })

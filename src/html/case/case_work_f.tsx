@@ -1,7 +1,7 @@
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { sheet } from '@/layouts/sheet'
+import { loadable } from '@/layouts/loadable'
 import { CaseHours } from './blocks/doings'
 
 declare global {
@@ -12,16 +12,11 @@ declare global {
 
 /** The hours that were logged on a case. */
 export default initReady('case/case_work_f', {
-  plusReady: (page) =>
-    sheet({
-      load: () => mySubmit({ url: GetActionUrl('GetCaseWork', 'WorkService'), data: { caseId: page.given.id } }),
-      parts: [
-        {
-          isWide: true,
-          own: (work) => (
-            <CaseHours work={work} onOpen={(id) => page.OpenWindowPage('work/work_audit_w', { id, audit: false })} />
-          ),
-        },
-      ],
-    }),
+  plusReady(page) {
+    const { draw } = loadable(() =>
+      mySubmit({ url: GetActionUrl('GetCaseWork', 'WorkService'), data: { caseId: page.given.id } }),
+    )
+    const open = (id: number) => page.OpenWindowPage('work/work_audit_w', { id, audit: false })
+    return () => draw((work) => <CaseHours work={work} onOpen={open} />)
+  },
 })

@@ -1,7 +1,7 @@
 import type { FunctionalComponent, VNodeChild } from 'vue'
 import { isCode, spell, toNumber, toText } from '@/rules/values'
 import './doings.css'
-import type { BoardTask, TaskPlanBoard } from '@/records/TaskService'
+import type { TaskPlanBoard } from '@/records/TaskService'
 import type { CaseWorkSummary } from '@/records/WorkService'
 import { DateFormat } from '@/rules/dates'
 import { Fold } from '@/widgets/fold'
@@ -9,7 +9,7 @@ import { IconCircle, IconCircleCheckFilled } from '@/widgets/icons'
 
 interface BoardProps {
   plans: readonly TaskPlanBoard[]
-  onOpen: (task: BoardTask) => void
+  onOpen: (TaskId: number) => void
 }
 /** The tasks of a case, under the lists that they are sorted into. */
 export const TaskBoard: FunctionalComponent<BoardProps> = ({ plans, onOpen }) =>
@@ -21,7 +21,7 @@ export const TaskBoard: FunctionalComponent<BoardProps> = ({ plans, onOpen }) =>
         <Fold title={PlanName} fact={`(${TaskList.length})`} isOpen={TaskList.length > 0}>
           {TaskList.map((task) => {
             const isDone = isCode(task.TaskStatus, 2)
-            return drawRow(task.TaskId, () => onOpen(task), {
+            return drawRow(task.TaskId, () => onOpen(task.TaskId), {
               mark: isDone ? <IconCircleCheckFilled /> : <IconCircle />,
               title: task.TaskName,
               people:
