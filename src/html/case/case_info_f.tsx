@@ -1,6 +1,8 @@
+import { reactive } from 'vue'
 import { initReady } from '@/core/page'
 import { GetSysSwitchs } from '@/core/rights'
 import { sheet } from '@/layouts/sheet'
+import type { SysSwitchs } from '@/records/AccountService'
 import { loadCase } from './blocks/records'
 import { caseParts } from './blocks/sheet'
 
@@ -12,10 +14,10 @@ declare global {
 
 /** What a case is about, who works on it, and how far its trials and executions are. */
 export default initReady('case/case_info_f', {
-  before: GetSysSwitchs,
-  plusReady: (page, switches) =>
-    sheet({
-      load: () => loadCase(page.given.id),
-      parts: caseParts(switches),
-    }),
+  plusReady(page) {
+    // they only add lines behind 查看更多, so the case isn't kept waiting for them
+    const switches = reactive<SysSwitchs>({})
+    GetSysSwitchs().then((all) => Object.assign(switches, all))
+    return sheet({ load: () => loadCase(page.given.id), parts: caseParts(switches) })
+  },
 })
