@@ -1,7 +1,7 @@
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { type Line, type Part, repeat, sheet } from '@/layouts/sheet'
+import { type Line, type Part, partsOf, repeat, sheet } from '@/layouts/sheet'
 import type { CaseFinanceModel } from '@/records/caseInfo'
 import { yuan } from '@/rules/cases'
 import { toMinute } from '@/rules/dates'
@@ -16,11 +16,17 @@ declare global {
 
 /** What a case has earned and cost, and how its fees are shared. */
 export default initReady('case/case_finance_f', {
-  plusReady: (page) =>
-    sheet({
-      load: () => mySubmit({ url: GetActionUrl('GetCaseFinance', 'CaseService'), data: { caseId: page.given.id } }),
-      parts: [...moneyParts, ...allotmentParts],
-    }),
+  plusReady(page) {
+    const caseId = page.given.id
+    const parts = [...moneyParts, ...allotmentParts]
+    if (caseId > 0)
+      return sheet({
+        load: () => mySubmit({ url: GetActionUrl('GetCaseFinance', 'CaseService'), data: { caseId } }),
+        parts,
+      })
+    const draw = partsOf(parts)
+    return () => draw({})
+  },
 })
 
 /** Entries under a heading that folds them away. */

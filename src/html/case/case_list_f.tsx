@@ -11,6 +11,8 @@ declare global {
       given: {
         /** The tab to begin with. */
         to?: number
+        /** Whoever says where he comes from gets that one tab, and no bar. */
+        from?: string
       }
       offers: { queryList(conditions?: CaseConditions): void }
     }
@@ -34,6 +36,7 @@ export default initReady('case/case_list_f', {
     tabbedList(page, {
       url: GetActionUrl('GetPageList', 'CaseService'),
       tabs,
+      barRights: page.given.from ? [] : undefined,
       first: Number(page.given.to ?? 0),
       query: { ShowEarlyCase: 1 },
       row: (row) => <CaseRow key={row.CaseID} case={row} state={row.CaseNowStatus} />,
