@@ -1,18 +1,16 @@
-import { ref, type VNodeChild } from 'vue'
+import { ref } from 'vue'
 import type { ClientPage } from '@/core/page'
 import { askRecord } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { type Line, type Part, sheet } from '@/layouts/sheet'
+import { sheet } from '@/layouts/sheet'
 import type { ClientData, ClientLink } from '@/records/client'
 import { enumFileRelTable } from '@/records/codes'
-import { DateFormat } from '@/rules/dates'
 import { isOrganisation } from '@/rules/kinds'
-import { ViewBigData } from '@/services/openers'
-import type { Page, PageName } from '@/shell/pages'
-import { Markup } from '@/widgets/markup'
+import { isCode } from '@/rules/values'
 import { Contacts } from './contacts'
 import { PartyHead } from './head'
 import { CLIENT, OPPOSITE, type Party } from './kinds'
+import { date, gender, markup, registryLinks, term, text } from './lines'
 
 export interface PartySheetPage {
   given: {
@@ -29,78 +27,47 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
   const { ClientId } = page.given
   const openContact = (contact?: { data?: ClientLink; dataId: number }) =>
     page.OpenWindowPage(party.contact, { isView: true, ClientId, ...contact })
-
-  const { draw, reload } = sheet<ClientData>({
-    load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
-    parts: partyParts(page, party, ({ ClientLinkList = [] }) => (
-      <Contacts
-        contacts={ClientLinkList}
-        onOpen={(dataId) => openContact({ data: ClientLinkList[dataId], dataId })}
-        onAdd={() => openContact()}
-      />
-    )),
-  })
-  return { draw, reload }
-}
-
-export function partyParts(
-  page: Page<PageName>,
-  party: Party,
-  contacts: (d: ClientData) => VNodeChild,
-): readonly Part<ClientData>[] {
   const isWhole = ref(false)
   const turn = () => {
     isWhole.value = !isWhole.value
   }
-  const links = (d: ClientData) => [
-    ...(isOrganisation(d)
-      ? [
-          {
-            text: '查看工商大数据',
-            run: () => void ViewBigData(page, { id: d.EntId ?? '', name: d.ClientFullName ?? '' }),
-          },
-        ]
-      : []),
-    { text: isWhole.value ? '概要查看' : '完整查看', run: turn },
-  ]
-  return [
-    { own: (d) => <PartyHead title={`${party.name}${isWhole.value ? '完整' : '概要'}信息`} links={links(d)} /> },
-    { lines: briefLines(party), shown: () => !isWhole.value },
-    { lines: wholeLines(party), shown: () => isWhole.value },
-    { title: '联系人', own: contacts },
-    { title: '附件', files: ({ ClientID }) => ({ relID: ClientID, relTable: enumFileRelTable.CLIENT }) },
-  ]
+
+  const { draw, reload } = sheet<ClientData>({
+    load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
+    parts: [
+      {
+        own: (d) => (
+          <PartyHead
+            title={`${party.name}${isWhole.value ? '完整' : '概要'}信息`}
+            links={[...registryLinks(page, d), { text: isWhole.value ? '概要查看' : '完整查看', run: turn }]}
+          />
+        ),
+      },
+      { lines: briefLines(party), shown: () => !isWhole.value },
+      { lines: wholeLines(party), shown: () => isWhole.value },
+      {
+        title: '联系人',
+        own: ({ ClientLinkList = [] }) => (
+          <Contacts
+            contacts={ClientLinkList}
+            onOpen={(dataId) => openContact({ data: ClientLinkList[dataId], dataId })}
+            onAdd={() => openContact()}
+          />
+        ),
+      },
+      { title: '附件', files: () => ({ relID: ClientId, relTable: enumFileRelTable.CLIENT }) },
+    ],
+  })
+  return { draw, reload }
 }
 
-const isPerson = (d: ClientData) => `${d.ClientBigType}` === '1'
+/** Of one that is neither, every line is shown. */
 const ofPerson = { shown: (d: ClientData) => !isOrganisation(d) }
-const ofOrganisation = { shown: (d: ClientData) => !isPerson(d) }
-
-type Member = Exclude<keyof ClientData, 'ClientLinkList'>
-type Options = Line<ClientData>[2]
-const text = (label: string, member: Member, options?: Options): Line<ClientData> => [
-  `${label}：`,
-  (d) => d[member],
-  options,
-]
-const date = (label: string, member: Member, options?: Options): Line<ClientData> => [
-  `${label}：`,
-  (d) => toDay(d, member),
-  options,
-]
-const markup = (label: string, member: Member, options?: Options): Line<ClientData> => [
-  `${label}：`,
-  (d) => d[member] && <Markup html={`${d[member]}`} />,
-  options,
-]
-const toDay = (d: ClientData, member: Member) => DateFormat.format(`${d[member] ?? ''}`)
-const gender: Line<ClientData> = ['性别：', (d) => (Number(d.ClientGender) === 1 ? '男' : '女'), ofPerson]
-const term = (d: ClientData) =>
-  (d.TermStart || d.TermEnd) && `${toDay(d, 'TermStart') || '--'} 至 ${toDay(d, 'TermEnd') || '--'}`
+const ofOrganisation = { shown: (d: ClientData) => !isCode(d.ClientBigType, 1) }
 
 const briefLines = (party: Party) => [
   text(`${party.name}名称`, 'ClientFullName', { key: true }),
-  gender,
+  gender(ofPerson),
   text('身份证号', 'ClientIDCardName', ofPerson),
   text('联系电话', 'ClientTelephone', ofPerson),
   party === CLIENT ? text('维系人', 'ClientDirectorName') : text('录入人', 'ClientAddPsnName'),
@@ -114,7 +81,7 @@ const wholeLines = (party: Party) => [
   text(`${party.name}名称`, 'ClientFullName', { key: true }),
   text(`${party.name}状态`, 'ClientStateName'),
   text('身份证', 'ClientIDCardName', ofPerson),
-  gender,
+  gender(ofPerson),
   text('隶属集团', 'ClientBelongName', ofOrganisation),
   text(`${party.name}性质`, 'ClientTypeName', ofOrganisation),
   ...(party === OPPOSITE ? [] : [text('维系人', 'ClientDirectorName')]),
@@ -142,7 +109,7 @@ const wholeLines = (party: Party) => [
   date('核准日期', 'CheckDate', ofOrganisation),
   text('邮政编码', 'ClientPostCode'),
   text('统一社会信用代码', 'CreditCode', ofOrganisation),
-  ['营业期限：', term, ofOrganisation] as const,
+  term(ofOrganisation),
   text(`${party.name}地址`, 'ClientAddress'),
   ...(party === OPPOSITE ? [] : [text('开票信息', 'InvoiceInfo', ofOrganisation)]),
   markup('组织架构', 'ClientOrganizationalStructure', ofOrganisation),
