@@ -34,14 +34,15 @@ export const partyFilter = <L extends PageName>(page: Panel<ClientConditions, L>
       ...(party === CLIENT
         ? ([
             { label: '维系人：', pick: 'director', from: 'public/psn_sel_w', hint: '请选择维系人' },
-            { label: '客户状态：', choice: 'txtClientState', optional: true, of: [ALL, ...CLIENT_STATES] },
-            { label: '客户类别：', choice: 'selGuWenFlag', optional: true, of: ADVICE },
-            { label: '等级：', choice: 'selClientLevel', optional: true, of: [ALL, ...CLIENT_LEVELS] },
-            { label: '在办客户：', choice: 'selCaseStatus', optional: true, of: YES_NO },
+            { label: '客户状态：', choice: 'txtClientState', of: [ALL, ...CLIENT_STATES] },
+            { label: '客户类别：', choice: 'selGuWenFlag', of: ADVICE },
+            { label: '等级：', choice: 'selClientLevel', of: [ALL, ...CLIENT_LEVELS] },
+            { label: '在办客户：', choice: 'selCaseStatus', of: YES_NO },
           ] as const)
         : []),
       { label: '录入/共享人：', pick: 'sharer', from: 'public/psn_sel_w', hint: '请选择人员' },
     ],
+    label: '查询',
     conditions: ({ type, director, sharer, ...chosen }) => ({
       ...chosen,
       type: type.val,
