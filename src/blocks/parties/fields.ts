@@ -68,7 +68,7 @@ export function partyFields(
     ...ofOpposite({
       ...people('录入人', 'enteredBy'),
       required: true,
-      changed: ({ enteredBy }) => ({ keepers: { val: enteredBy.val, text: '' } }),
+      changed: ({ enteredBy, keepers }) => ({ keepers: { ...keepers, val: enteredBy.val } }),
     }),
     { ...text('身份证号', 'idNumber', isPerson), required: isPerson },
     { label: '隶属集团：', pick: 'group', from: 'public/client_sel_w', hint: '请填写隶属集团', shown: organisation },

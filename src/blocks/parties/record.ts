@@ -107,8 +107,7 @@ export function readCompany(company: CompanyInfo, { industries }: PartyEntry): P
     regNo: toText(company.RegNo),
     regOrg: toText(company.RegOrg),
     mainBusinessType: toText(company.OpScope),
-    // the registry's word has no id: it never stands beside the ids of another industry
-    ...(!industries.val && { industries: { val: '', text: toText(company.Industry) } }),
+    industries: { ...industries, text: toText(company.Industry) },
     ...Object.fromEntries(Object.entries(known).filter(([, value]) => value)),
   }
 }
