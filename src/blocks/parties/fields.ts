@@ -1,6 +1,8 @@
 import type { Field, KeyOf } from '@/layouts/field'
+import type { ClientData } from '@/records/client'
 import { enumFileRelTable } from '@/records/codes'
 import { isOrganisation } from '@/rules/kinds'
+import { withStored } from '@/widgets/select'
 import { CLIENT, CLIENT_LEVELS, CLIENT_STATES, type Party, SEXES } from './kinds'
 import type { PartyEntry } from './record'
 
@@ -13,7 +15,6 @@ export const gender: PartyField = {
   label: '性别：',
   choice: 'clientGender',
   of: SEXES,
-  startsAtFirst: true,
   shown: isPerson,
 }
 
@@ -22,6 +23,7 @@ export function partyFields(
   party: Party,
   isWhole: () => boolean,
   nameChanged: PartyField['changed'],
+  stored: () => ClientData | undefined,
 ): readonly PartyField[] {
   const { name } = party
   const organisation: Shown = (r) => isWhole() && isOrganisation(r)
@@ -63,7 +65,12 @@ export function partyFields(
     },
     ...ofClient(
       { ...people('维系人', 'keepers'), many: true, required: true },
-      { label: '客户状态：', choice: 'clientState', of: CLIENT_STATES, startsAtFirst: true, shown: isWhole },
+      {
+        label: '客户状态：',
+        choice: 'clientState',
+        of: () => withStored(CLIENT_STATES, stored()?.ClientState, stored()?.ClientStateName),
+        shown: isWhole,
+      },
     ),
     ...ofOpposite({
       ...people('录入人', 'enteredBy'),
@@ -81,7 +88,7 @@ export function partyFields(
       label: '等级：',
       choice: 'clientLevel',
       optional: true,
-      of: CLIENT_LEVELS,
+      of: () => withStored(CLIENT_LEVELS, stored()?.ClientLevel, stored()?.ClientLevelName),
       hint: party === CLIENT ? '选择客户等级' : '选择等级',
       shown: isWhole,
     },

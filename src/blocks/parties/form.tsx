@@ -1,12 +1,13 @@
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { latest } from '@/core/latest'
 import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
+import type { ClientData } from '@/records/client'
 import { isOrganisation } from '@/rules/kinds'
-import { isCode } from '@/rules/values'
+import { isCode, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { Contacts } from './contacts'
 import { partyFields } from './fields'
@@ -31,6 +32,12 @@ export async function wantsWholeForm() {
   return answer.ok && isCode(answer.data?.ClientEntry, 1)
 }
 
+/** The stored one. Anything without its id would open as an empty form, and be saved as another. */
+export async function loadParty(ClientID: number) {
+  const answer = await mySubmit({ url: GetActionUrl('GetClientInfo', 'ClientService'), data: { ClientID } })
+  return answer.ok && answer.data?.ClientID ? answer.data : undefined
+}
+
 /** A client or an opposing party, filled in by hand or from the business registry. */
 export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boolean) {
   const ClientID = Number(page.given.ClientID ?? 0)
@@ -38,7 +45,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   const turn = () => {
     isWhole.value = !isWhole.value
   }
-  let oldName = ''
+  const stored = shallowRef<ClientData>()
   let freeName = '' // the last one that nobody else has
   let isTakenBack = false // the name that was to be saved, so that another stands there now
 
@@ -58,7 +65,12 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
           />
         ),
       },
-      ...partyFields(party, () => isWhole.value, giveNameBack),
+      ...partyFields(
+        party,
+        () => isWhole.value,
+        giveNameBack,
+        () => stored.value,
+      ),
       { label: party === CLIENT ? '客户方联系人' : '相对方联系人', heading: true },
       {
         label: '',
@@ -93,11 +105,9 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   return draw
 
   async function load() {
-    const answer = await mySubmit({ url: GetActionUrl('GetClientInfo', 'ClientService'), data: { ClientID } })
-    if (!answer.ok || !answer.data) return
-    const entry = readParty(answer.data)
-    oldName = freeName = entry.clientFullName
-    return entry
+    stored.value = await loadParty(ClientID)
+    freeName = toText(stored.value?.ClientFullName)
+    return stored.value && readParty(stored.value)
   }
 
   async function isTaken(clientName: string, type: string | 0) {
@@ -118,7 +128,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
     if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
     isTakenBack = isSaving()
-    return { clientFullName: oldName }
+    return { clientFullName: toText(stored.value?.ClientFullName) }
   }
 
   async function goBigData() {
