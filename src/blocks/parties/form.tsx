@@ -4,11 +4,13 @@ import { latest } from '@/core/latest'
 import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
-import type { ClientData } from '@/records/client'
+import type { ClientData, ClientLink } from '@/records/client'
 import { isOrganisation } from '@/rules/kinds'
 import { isCode, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
+import type { Page, PageName } from '@/shell/pages'
 import { Contacts } from './contacts'
 import { partyFields } from './fields'
 import { PartyHead } from './head'
@@ -71,12 +73,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
         giveNameBack,
         () => stored.value,
       ),
-      { label: party === CLIENT ? '客户方联系人' : '相对方联系人', heading: true },
-      {
-        label: '',
-        fills: 'contacts',
-        own: ({ contacts }) => <Contacts contacts={contacts} onOpen={editContact} onAdd={() => editContact()} />,
-      },
+      ...contactFields(page, party),
     ],
     checks: [
       () => {
@@ -137,12 +134,24 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     const answer = await askCompany(company.val)
     if (answer?.ok && answer.data) Object.assign(record, readCompany(answer.data, record))
   }
+}
 
-  async function editContact(dataId?: number) {
-    const { contacts } = record
+/** The contacts of a form: they are kept there until the whole of it is saved. */
+export function contactFields(page: Page<PageName>, party: Party): readonly Field<PartyEntry>[] {
+  async function edit(contacts: ClientLink[], dataId?: number) {
     const contact = await page.choose(party.contact, dataId === undefined ? {} : { data: contacts[dataId], dataId })
     if (contact) contacts[dataId ?? contacts.length] = contact
   }
+  return [
+    { label: party === CLIENT ? '客户方联系人' : '相对方联系人', heading: true },
+    {
+      label: '',
+      fills: 'contacts',
+      own: ({ contacts }) => (
+        <Contacts contacts={contacts} onOpen={(place) => edit(contacts, place)} onAdd={() => edit(contacts)} />
+      ),
+    },
+  ]
 }
 
 const saveClient = (r: PartyEntry) =>

@@ -1,5 +1,5 @@
-import { Contacts } from '@/blocks/parties/contacts'
 import { gender, isPerson } from '@/blocks/parties/fields'
+import { contactFields, loadParty } from '@/blocks/parties/form'
 import { PartyHead } from '@/blocks/parties/head'
 import { CLIENT } from '@/blocks/parties/kinds'
 import { mapEach, newParty, type PartyEntry, readParty, writeParty } from '@/blocks/parties/record'
@@ -45,7 +45,7 @@ export default initReady('client/client_add_f', {
             ['0', '单位客户'],
             ['1', '自然人'],
           ],
-          startsAtFirst: true,
+          required: true,
         },
         { label: '客户名称：', text: 'clientFullName', hint: '请填写客户名称', required: true, shown: isOrganisation },
         { label: '姓名：', text: 'clientFullName', hint: '请填写姓名', required: true, shown: isPerson },
@@ -63,8 +63,7 @@ export default initReady('client/client_add_f', {
         { label: '共享人：', pick: 'sharers', from: 'public/psn_sel_w', many: true, hint: '请选择共享人' },
         { label: '法人代表：', text: 'clientLegal', hint: '请填写法人代表', shown: isOrganisation },
         { label: '客户地址：', text: 'clientAddress', hint: '请输入客户地址' },
-        { label: '客户方联系人', heading: true },
-        { label: '', own: ({ contacts }) => <Contacts contacts={contacts} /> },
+        ...contactFields(page, CLIENT),
       ],
       async save(r) {
         const answer = await mySubmit({
@@ -81,10 +80,10 @@ export default initReady('client/client_add_f', {
     }).draw
 
     async function load() {
-      const url = GetActionUrl('GetClientInfo', 'ClientService')
-      const answer = await mySubmit({ url, data: { ClientID: Number(ClientID) } })
-      stored = answer.ok ? answer.data : undefined
-      return stored && readParty(stored)
+      stored = await loadParty(Number(ClientID))
+      if (!stored) return
+      const entry = readParty(stored)
+      return isPerson(entry) && entry.clientName ? { ...entry, clientFullName: entry.clientName } : entry
     }
   },
 })
