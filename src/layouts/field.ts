@@ -23,6 +23,8 @@ interface Saying<R> {
   missing?: string
   /** Checked on the value that is sent, also while the field isn't shown. Of lines there must be one. */
   required?: boolean | ((r: R) => boolean)
+  /** Whether it carries the star; where it is required, unless said. */
+  starred?: boolean | ((r: R) => boolean)
   shown?: (r: R) => boolean
   /** Shown, but not to be changed, and not checked. */
   fixed?: boolean | ((r: R) => boolean)

@@ -85,7 +85,7 @@ const FieldRow = defineComponent(
           class={['fd-row', { below: isBelow(r, field), wide: 'wide' in field, lacking, hidden: isHidden }]}
           data-field={memberOf(field)}
         >
-          {settle(field.required, r) && <i class="fd-star">*</i>}
+          {settle(field.starred ?? field.required, r) && <i class="fd-star">*</i>}
           {field.label && <label for={id}>{field.label}</label>}
           {drawControl(r, field, changed, id)}
           {note ? <small>{note}</small> : null}
