@@ -10,6 +10,9 @@ export const toText = (value: Value): string => `${value ?? ''}`
 export const spell = (texts: TemplateStringsArray, ...values: Value[]): string =>
   texts.reduce((whole, text, place) => whole + toText(values[place - 1]) + text)
 
+/** A figure with its unit behind it; no unit stands alone. */
+export const withUnit = (value: Value, unit: string): string => toText(value) && toText(value) + unit
+
 /** A figure to reckon with, also when it came as a text; 0 where there is none. */
 export const toNumber = (value: Value): number => Number(value) || 0
 
