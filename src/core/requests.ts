@@ -26,6 +26,8 @@ export interface Submit<Ask, Data> {
   successInfo?: string
   failInfo?: string
   errorInfo?: string
+  /** Stands above whatever a refusal or a lost request says. */
+  troubleInfo?: string
 }
 
 /**
@@ -89,8 +91,10 @@ async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<S
 function wordReply<Ask, Data>(reply: Reply<Data>, submit: Sent<Ask, Data>, texts: Texts) {
   const { successInfo = texts.success, failInfo = texts.failure, errorInfo = texts.error } = submit
   if (reply.ok) return reply.isPlainYes ? successInfo : undefined
-  if (reply.why === 'refused') return submit.quiet ? undefined : reply.message.replace('error:', '') || failInfo
-  return reply.why === 'no' ? failInfo : errorInfo
+  if (reply.why === 'no') return failInfo
+  if (reply.why === 'refused' && submit.quiet) return
+  const reason = reply.why === 'refused' ? reply.message.replace('error:', '') || failInfo : errorInfo
+  return [submit.troubleInfo, reason].filter(Boolean).join('\n')
 }
 
 const tell = (text: string | undefined) => text && KivTips(text)
