@@ -1,7 +1,7 @@
 import type { AttachmentFile } from './AttachFilesService'
-import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
+import type { ApproveRecord, Decision, FlowStep, SteppedTask } from './approval'
 import type { ConflictResult } from './conflict'
-import type { ChoiceTexts, CommonData } from './rows'
+import type { ChoiceTexts, Code, CommonData } from './rows'
 
 /** The firm's seals and their use. */
 export interface ChapterService {
@@ -20,7 +20,7 @@ export interface ChapterService {
   /** Whether the party that a paper goes to collides with the firm's clients. */
   CheckRec(ask: { client: string }): ConflictResult | undefined
   /** What was stamped for the same case before. */
-  GetHistoryFiles(ask: { CaseID: string; ChapterID: string }): readonly HistoryFile[]
+  GetHistoryFiles(ask: { CaseID: string; ChapterID: string }): readonly AttachmentFile[]
 
   /** The steps of any flow, and the decisions on a request of any. */
   LoadFlowInfo(ask: { FlowType: string }): readonly FlowStep[]
@@ -31,19 +31,18 @@ export interface ChapterService {
 /** A use of the seals. What it asks for beyond the usual stands in members with names of their own: 1 is yes. */
 export interface ChapterTypeItem extends CommonData {
   /** The party that the paper goes to. */
-  CommonDataValue?: Flag
+  CommonDataValue?: Code
   /** The in-core case. */
-  CommonDataCode?: Flag
+  CommonDataCode?: Code
   /** Whether it is an electronic bid. */
-  ElectronicSign?: Flag
+  ElectronicSign?: Code
   /** The name of the tender. */
-  CommonDataFirstNumber?: Flag
+  CommonDataFirstNumber?: Code
   /** Which seals. */
-  TempCommonDataID?: Flag
+  TempCommonDataID?: Code
   /** The legal entities whose seals they are. */
-  TempCommonDataType?: Flag
+  TempCommonDataType?: Code
 }
-type Flag = number | string | null
 
 export interface ChapterConditions {
   /** Part of the seal user's name, of the case's name or of its number. */
@@ -66,10 +65,10 @@ export interface ChapterQuery extends ChapterConditions {
   pass?: '0' | '1'
 }
 
-export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
-  ChapterID?: number
+export interface Chapter extends Omit<SteppedTask, 'NowStepFlag'> {
+  ChapterID: number
   /** The big type: 1 is for a case, 2 for a client without one yet, 0 for neither. */
-  SealBigType?: number
+  SealBigType?: Code
   SealBigTypeName?: string
   /** A `ChapterTypeItem`. */
   Type?: number
@@ -81,21 +80,21 @@ export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
   InCoreCaseName?: string
   ClientID?: number
   ClientFullName?: string
-  /** The party that the paper goes to. */
+  /** The party that the paper goes to; 0 or less is none. */
   OppositeID?: number
   OppositeName?: string
   /** The same, for the older form. */
   DocToUnit?: string
   /** Which seals, as ids joined by commas. */
-  StamperType?: string
+  StamperType?: Code
   StamperTypeName?: string
-  Corporate?: string
+  Corporate?: Code
   CorporateName?: string
   inviteProj?: string
-  HasInviteProj?: number
+  HasInviteProj?: Code
   /** 1 yes, 0 no, empty when nobody has said. */
-  ElectronicSign?: Flag
-  HasElectronicSign?: number
+  ElectronicSign?: Code
+  HasElectronicSign?: Code
   DocCode?: string
   DocTitle?: string
   FileContent?: string
@@ -109,9 +108,7 @@ export interface Chapter extends Omit<FlowTask, 'NowStepName' | 'NowStepFlag'> {
   /** The server's number for a request that has passed. */
   SerialNumber?: string
   /** 1: the paper has been stamped. */
-  UseFlag?: 0 | 1
-  /** "true": who passes this step names the approvers of the next one. */
-  IsNext?: 'true' | 'false'
+  UseFlag?: Code
   AppList?: readonly ApproveRecord[]
 }
 export type ChapterRow = Pick<
@@ -189,16 +186,14 @@ export interface OlderChapterData {
 
 export interface ChapterDecision {
   chapterID: number
-  taskID: number
-  stepId: number
-  nowStepId: number
+  taskID?: number
+  stepId?: number
+  nowStepId?: number
   approveComments: string
   /** Who approves the next step. */
   CheckPerson: string
   approveState: Decision
 }
-
-export type HistoryFile = Pick<AttachmentFile, 'FileID' | 'FileName' | 'FileUrl'>
 
 declare global {
   interface Services {

@@ -6,6 +6,7 @@ import { approvalPage } from '@/layouts/approval'
 import type { Chapter } from '@/records/ChapterService'
 import { enumRightCode as right } from '@/records/rights'
 import { mayDecide } from '@/rules/approvals'
+import { isCode } from '@/rules/values'
 import { sealSheet } from './blocks/sheet'
 
 declare global {
@@ -26,7 +27,7 @@ export default initReady('chapter/chapter_audit_f', {
       }),
       may: (use) =>
         mayDecide(use, CC.UserID, page.has(right.DaiPiYongZhang_Admin)) && {
-          next: use.IsNext === 'true' ? { stepId: use.ModelStepID, flowType: 'ChapterApplyFlow' } : undefined,
+          next: isCode(use.IsNext, true) ? { stepId: use.ModelStepID, flowType: 'ChapterApplyFlow' } : undefined,
         },
       approvers: { label: '请选择下步审核人' },
       send: (use, { state, comments, approvers }) =>

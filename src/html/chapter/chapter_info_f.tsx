@@ -6,6 +6,7 @@ import { sheet } from '@/layouts/sheet'
 import type { Chapter } from '@/records/ChapterService'
 import { enumRightCode as right } from '@/records/rights'
 import { nameSealUse } from '@/rules/seals'
+import { isCode, toText } from '@/rules/values'
 import { KivConfirm } from '@/shell/dialogs'
 import { IconEdit } from '@/widgets/icons'
 import { sealSheet } from './blocks/sheet'
@@ -42,8 +43,9 @@ export default initReady('chapter/chapter_info_f', {
         type: ({ TypeName }) => TypeName,
         noNumber: '未自动生成用章编号',
         ending: {
-          hasEnded: ({ UseFlag }) => UseFlag === 1,
-          closing: (use) => `${use.NowStepAppPsnNames?.split(',')[0] ?? ''}${nameSealUse(use)}`,
+          hasEnded: ({ UseFlag }) => isCode(UseFlag, 1),
+          closing: (use) =>
+            toText(use.NowStepAppPsnNames).split(',')[0] + (isCode(use.TaskState, 1, 2) ? nameSealUse(use) : ''),
         },
       }),
       buttons: typeId === 1 ? [{ label: '用章', run: recordUse }] : [],
@@ -53,7 +55,7 @@ export default initReady('chapter/chapter_info_f', {
       if (!(await KivConfirm('是否确定使用公章'))) return
       const url = GetActionUrl('ChapterUse', 'ChapterService')
       const answer = await mySubmit({ url, data: { chapterID }, type: 'SubmitData' })
-      if (!answer.ok || !answer.data) return
+      if (!answer.ok) return
       page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
       page.CloseWindowPage()
     }

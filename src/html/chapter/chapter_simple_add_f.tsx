@@ -7,7 +7,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { enumRightCode } from '@/records/rights'
 import { nameSealBigType, type SealQuestion } from '@/rules/seals'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { asks, isForCase, isForClient, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
 import { loadSealTypes, newSealUse, saveSealUse, showSealList } from './blocks/record'
 
@@ -61,7 +61,6 @@ export default initReady('chapter/chapter_simple_add_f', {
         {
           label: '电子标：',
           choice: 'isElectronic',
-          optional: true,
           of: [
             ['1', '是'],
             ['0', '否'],
@@ -102,7 +101,5 @@ export default initReady('chapter/chapter_simple_add_f', {
 async function findDepartment(): Promise<Picked> {
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
   const answer = await mySubmit({ url, data: { PersonID: CC.UserID } })
-  return answer.ok && answer.data?.DepartmentID
-    ? { val: `${answer.data.DepartmentID}`, text: answer.data.PersonDepartment }
-    : NOTHING
+  return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
 }

@@ -11,6 +11,7 @@ import type { ChapterTypeItem } from '@/records/ChapterService'
 import type { ConflictResult } from '@/records/conflict'
 import { enumRightCode as right } from '@/records/rights'
 import { asksFor, nameSealBigType, type SealQuestion } from '@/rules/seals'
+import { toText } from '@/rules/values'
 import type { PageName } from '@/shell/pages'
 import type { Picked } from '@/widgets/picked'
 import { toOptions } from '@/widgets/select'
@@ -197,5 +198,5 @@ async function findCaseCode(last: Picked, other: Picked): Promise<Partial<SealEn
   const CaseID = last.val || other.val
   if (!CaseID) return { caseCode: '' }
   const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
-  return { caseCode: (answer.ok && answer.data?.CaseCode) || '' }
+  return { caseCode: answer.ok ? toText(answer.data?.CaseCode) : '' }
 }

@@ -6,6 +6,7 @@ import type { ChapterConditions, ChapterRow } from '@/records/ChapterService'
 import { enumRightCode as right } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
 import { nameSealBigType, nameSealState } from '@/rules/seals'
+import { isCode, spell } from '@/rules/values'
 import { facts, Row } from '@/widgets/row'
 
 export interface SealListPage {
@@ -47,18 +48,19 @@ export function sealList(page: ClientPage<Name>, first = 0) {
     actions: [
       {
         label: '用章',
-        shown: ({ UseFlag, TaskState }) => page.has(right.WoDeYongZhang_Use) && UseFlag === 0 && TaskState === 2,
+        shown: ({ UseFlag, TaskState }) =>
+          page.has(right.WoDeYongZhang_Use) && isCode(TaskState, 2) && !isCode(UseFlag, 1),
         run: ({ ChapterID: id }, tab) =>
           page.OpenWindowPage('chapter/chapter_info_w', { id, typeId: 1, to: tabs.indexOf(tab) }),
       },
       {
         label: '修改',
-        shown: ({ TaskState }) => page.has(right.WoDeYongZhang_Edit) && TaskState === 1,
+        shown: ({ TaskState }) => page.has(right.WoDeYongZhang_Edit) && isCode(TaskState, 1),
         run: edit,
       },
       {
         label: '重新提交',
-        shown: ({ TaskState }) => page.has(right.WoDeYongZhang_ReSubmit) && TaskState === 3,
+        shown: ({ TaskState }) => page.has(right.WoDeYongZhang_ReSubmit) && isCode(TaskState, 3),
         run: edit,
       },
       {
@@ -78,7 +80,10 @@ function SealLine({ use }: { use: ChapterRow }) {
     <Row
       title={CaseName || FileContent || TypeName}
       lines={[
-        [`${nameSealBigType(use.SealBigType)}>>${TypeName}`, facts(DateFormat.format(use.ComeDate), use.UsePsnName)],
+        [
+          spell`${nameSealBigType(use.SealBigType)}>>${TypeName}`,
+          facts(DateFormat.format(use.ComeDate), use.UsePsnName),
+        ],
         [CaseName && <b>{FileContent}</b>],
       ]}
       state={nameSealState(use)}

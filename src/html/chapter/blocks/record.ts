@@ -1,12 +1,13 @@
 import { CC } from '@/core/context'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Chapter, ChapterFormData, ChapterTypeItem } from '@/records/ChapterService'
 import { toMinute } from '@/rules/dates'
 import { writeFileList } from '@/rules/files'
 import { asksFor, type SealQuestion } from '@/rules/seals'
+import { toText } from '@/rules/values'
 import type { Page, PageName } from '@/shell/pages'
-import { NOTHING, toPicked } from '@/widgets/picked'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import { findSealType, type SealEntry } from './form'
 
@@ -31,7 +32,7 @@ export const newSealUse = (bigType: string): SealEntry => ({
   date: toMinute(new Date()),
   copies: '',
   impression: '',
-  applicant: { val: `${CC.UserID}`, text: CC.UserName },
+  applicant: toPicked(CC.UserID, CC.UserName),
   department: NOTHING,
   number: '',
   history: [],
@@ -42,42 +43,43 @@ export const newSealUse = (bigType: string): SealEntry => ({
 /** What the seals can be used for; nothing when that didn't come, and then nothing can be asked. */
 export async function loadSealTypes(flag: string): Promise<readonly ChapterTypeItem[] | undefined> {
   const answer = await mySubmit({ url: GetActionUrl('GetTypeList', 'ChapterService'), data: { flag } })
-  return answer.ok ? (answer.data ?? []) : undefined
+  return answer.ok ? rowsOf(answer) : undefined
 }
 
 /** A stored request in its form. What its use of the seals doesn't ask for stays out. */
 export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefined> {
   const answer = await mySubmit({ url: GetActionUrl('GetComeChapterInfo', 'ChapterService'), data: { ChapterID } })
   const use = answer.ok ? answer.data : undefined
-  const types = use && (await loadSealTypes(`${use.SealBigType}`))
+  if (!use?.ChapterID) return // it would be saved as a new one
+  const types = await loadSealTypes(toText(use.SealBigType))
   return types && readSealUse(use, types)
 }
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
-  const type = `${use.Type || ''}`
-  const pickFor = (question: SealQuestion, id: number | string, name: string) =>
-    asksFor(question, findSealType({ types, type })) ? toPicked(id, name) : NOTHING
+  const type = toText(use.Type || '')
+  const pickFor = (question: SealQuestion, picked: Picked) =>
+    asksFor(question, findSealType({ types, type })) ? picked : NOTHING
   return {
-    ...newSealUse(`${use.SealBigType}`),
-    id: `${use.ChapterID}`,
+    ...newSealUse(toText(use.SealBigType)),
+    id: toText(use.ChapterID),
     types,
     type,
     project: toPicked(use.CaseID, use.CaseName),
-    inCore: pickFor('inCore', use.InCoreCaseID, use.InCoreCaseName),
-    caseCode: use.CaseCode,
+    inCore: pickFor('inCore', toPicked(use.InCoreCaseID, use.InCoreCaseName)),
+    caseCode: toText(use.CaseCode),
     client: toPicked(use.ClientID, use.ClientFullName),
-    opposite: pickFor('opposite', use.OppositeID, use.OppositeName),
-    seals: pickFor('seals', use.StamperType, use.StamperTypeName),
-    entities: pickFor('entities', use.Corporate, use.CorporateName),
-    tender: use.inviteProj ?? '',
-    docCode: use.DocCode ?? '',
-    docTitle: use.DocTitle ?? '',
-    content: use.FileContent ?? '',
+    opposite: pickFor('opposite', toPicked(use.OppositeID, use.OppositeName)),
+    seals: pickFor('seals', toPicked(use.StamperType, use.StamperTypeName)),
+    entities: pickFor('entities', toPicked(use.Corporate, use.CorporateName)),
+    tender: toText(use.inviteProj),
+    docCode: toText(use.DocCode),
+    docTitle: toText(use.DocTitle),
+    content: toText(use.FileContent),
     date: toMinute(use.ComeDate),
-    copies: `${use.SealNumber ?? ''}`,
-    impression: `${use.Impression ?? ''}`,
+    copies: toText(use.SealNumber),
+    impression: toText(use.Impression),
     applicant: toPicked(use.UsePsnID, use.UsePsnName),
     department: toPicked(use.DepartmentID, use.DepartmentName),
-    number: use.SerialNumber ?? '',
+    number: toText(use.SerialNumber),
     history: use.AppList ?? [],
     approvers: toPicked(use.NowStepAppPsnIDs, use.NowStepAppPsnNames),
   }

@@ -8,7 +8,9 @@ import type { Sheet } from '@/layouts/sheet'
 import type { Chapter } from '@/records/ChapterService'
 import type { ConflictResult } from '@/records/conflict'
 import { enumRightCode as right } from '@/records/rights'
+import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
+import { isCode, toNumber, toText } from '@/rules/values'
 import type { FileLister } from '@/services/attachments'
 import { FileList } from '@/widgets/fileList'
 import { checkCounterparty, hasConflict, markConflict, titleConflict } from './counterparty'
@@ -16,7 +18,7 @@ import { checkCounterparty, hasConflict, markConflict, titleConflict } from './c
 interface Reading {
   /** The one page writes most of its labels with a narrow colon, the other with a wide one. */
   colon: ':' | '：'
-  type: (use: Chapter) => string
+  type: (use: Chapter) => string | undefined
   /** Stands for a number that isn't there yet. */
   noNumber: string
   /** How the use of the seal ends the flow. */
@@ -30,20 +32,21 @@ export function sealSheet(
 ): Sheet<Chapter> {
   const { id } = page.given
   const conflict = shallowRef<ConflictResult>()
-  const openCase = (id: number) => page.OpenWindowPage('case/case_info_w', { id })
+  const openCase = (id?: number) => id && page.OpenWindowPage('case/case_info_w', { id })
 
   return {
     load: () => askRecord(GetActionUrl('GetComeChapterInfo', 'ChapterService'), { ChapterID: id }),
     async loaded(use) {
-      conflict.value = await checkCounterparty(use?.OppositeName ?? '')
+      conflict.value = await checkCounterparty(toText(use?.OppositeName))
     },
     flow: {
       first: '用章申请',
       last: '已用章',
-      steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
-      isPending: ({ TaskState }) => TaskState === 1,
+      steps: ({ FlowType = '' }) =>
+        mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
+      isPending: ({ TaskState }) => isCode(TaskState, 1),
       by: ({ UsePsnID, UsePsnName: name, ComeDate: at }) => ({ id: UsePsnID, name, at }),
-      history: ({ TaskID: taskId }) =>
+      history: ({ TaskID: taskId = 0 }) =>
         taskId > 0 ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
       judging: { isOpenEnded: true },
       word: 'both',
@@ -56,7 +59,7 @@ export function sealSheet(
           [
             `项目名称${colon}`,
             (use) => use.CaseName,
-            { key: true, shown: (use) => use.SealBigType === 1, open: (use) => openCase(use.CaseID) },
+            { key: true, shown: (use) => !isCode(use.SealBigType, 0, 2), open: (use) => openCase(use.CaseID) },
           ],
           ['内核项目：', (use) => use.InCoreCaseName, { shown: hasInCore, open: (use) => openCase(use.InCoreCaseID) }],
           [
@@ -64,7 +67,7 @@ export function sealSheet(
             () => '查看任务面板',
             {
               shown: hasInCore,
-              open: (use) => page.OpenWindowPage('case/case_task_w', { id: use.InCoreCaseID, isGoPageUrl: true }),
+              open: ({ InCoreCaseID: id = 0 }) => page.OpenWindowPage('case/case_task_w', { id, isGoPageUrl: true }),
             },
           ],
           [`用章类型${colon}`, type],
@@ -74,12 +77,12 @@ export function sealSheet(
           [`申请人${colon}`, (use) => use.UsePsnName],
           [`时间${colon}`, (use) => DateFormat.format(use.ComeDate)],
           [`份数${colon}`, (use) => use.SealNumber, { key: true }],
-          [`相关客户${colon}`, (use) => use.ClientFullName, { shown: (use) => use.SealBigType === 2 }],
-          ['招投标项目：', (use) => use.inviteProj, { shown: (use) => Number(use.HasInviteProj) === 1 }],
+          [`相关客户${colon}`, (use) => use.ClientFullName, { shown: (use) => isCode(use.SealBigType, 2) }],
+          ['招投标项目：', (use) => use.inviteProj, { shown: (use) => isCode(use.HasInviteProj, 1) }],
           [
             '电子标：',
-            (use) => ANSWERS[`${use.ElectronicSign}`] ?? '未选择',
-            { shown: (use) => Number(use.HasElectronicSign) === 1 },
+            (use) => ANSWERS[toText(use.ElectronicSign)] ?? '未选择',
+            { shown: (use) => isCode(use.HasElectronicSign, 1) },
           ],
           [`文件编号${colon}`, (use) => use.DocCode],
           [`印数${colon}`, (use) => use.Impression],
@@ -106,7 +109,7 @@ export function sealSheet(
       {
         title: '历史用章附件',
         folds: 'shut',
-        own: ({ CaseID }) => (
+        own: ({ CaseID = '' }) => (
           <FileList of={{ relTable: 'Case', relID: CaseID }} by={listStamped(id)} none="暂无历史盖章附件" />
         ),
       },
@@ -115,24 +118,13 @@ export function sealSheet(
 }
 
 const ANSWERS: Readonly<Record<string, string>> = { 1: '是', 0: '否' }
-const hasInCore = ({ InCoreCaseID }: Chapter) => Number(InCoreCaseID) > 0
-const isChosen = (ids: string) => Number.parseInt(ids, 10) > 0
+const hasInCore = ({ InCoreCaseID }: Chapter) => toNumber(InCoreCaseID) > 0
+const isChosen = (ids?: Code) => Number.parseInt(toText(ids), 10) > 0
 
 /** What was stamped for the same case before. */
 const listStamped =
   (id: number): FileLister =>
   async ({ relID }) => {
     const url = GetActionUrl('GetHistoryFiles', 'ChapterService')
-    const answer = await mySubmit({ url, data: { CaseID: `${relID}`, ChapterID: `${id}` } })
-    if (!answer.ok) return answer
-    return {
-      ok: true,
-      data: (answer.data ?? []).map((file) => ({
-        ...file,
-        AddTime: '',
-        ModelID: 0,
-        RelationIDType: 0,
-        PersonName: '',
-      })),
-    }
+    return mySubmit({ url, data: { CaseID: `${relID}`, ChapterID: `${id}` } })
   }
