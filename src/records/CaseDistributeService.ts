@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /** Hands the fees that a case has brought in to the people of the firm: partners confirm it first, then finance. */
 export interface CaseDistributeService {
   GetPageList(ask: DistributeQuery): readonly DistributeListRow[]
@@ -35,14 +37,13 @@ export interface DistributeQuery extends DistributeConditions {
   tabState: 0 | 1 | 2 | 3 | 4 | 5
 }
 
-/** 0 waits for the partners, 1 for finance, 2 is distributed, 3 was rejected. */
-type DistributePassFlag = 0 | 1 | 2 | 3
 export interface DistributeListRow {
   DistributeID: number
   CaseName?: string
   DistributeAddDate?: string
   DistributeAmount?: number
-  DistributePassFlag?: DistributePassFlag
+  /** 0 waits for the partners, 1 for finance, 2 is distributed, 3 was rejected. */
+  DistributePassFlag?: Code
   /** The state in the server's words. */
   DistributePassFlagName?: string
   PartnerNames?: string
@@ -54,11 +55,10 @@ export interface DistributeListRow {
   hasAduitFLowNum?: number
 }
 
-/** Every part of these answers may be missing. */
 export interface DistributeDetail {
   /** 1: the person may decide now, as a partner or for finance. */
-  hasPartnerAduitPower?: 0 | 1
-  hasFinancialAduitPower?: 0 | 1
+  hasPartnerAduitPower?: Code
+  hasFinancialAduitPower?: Code
   caseListEntity?: DistributeCaseHeader
   feeRegisterList?: readonly FeeRegister[]
   caseDistributeEntity?: { ApplyPsnName?: string; DistributeAddDate?: string }
@@ -67,7 +67,7 @@ export interface DistributeDetail {
   personalCostList?: readonly CaseDistributePersonalCost[]
 }
 export interface DistributeEditInfo {
-  distributeInfo?: { ApplyPsnID: number; ApplyPsnName?: string; PartnerIDs?: string; PartnerNames?: string }
+  distributeInfo?: { ApplyPsnID?: number; ApplyPsnName?: string; PartnerIDs?: string; PartnerNames?: string }
   caseInfo?: DistributeCaseHeader
   caseFeeRegisterList?: readonly FeeRegister[]
   caseDistributePersonMoneyList?: readonly CaseDistributePersonMoney[]
@@ -75,7 +75,7 @@ export interface DistributeEditInfo {
 }
 
 export interface DistributeCaseHeader {
-  CaseID: number
+  CaseID?: number
   CaseName?: string
   /** `ClientName` in the record that is loaded for a change. */
   ClientFullName?: string
@@ -95,7 +95,7 @@ export interface FeeRegister {
   /** How far it is distributed, in the server's words. */
   AllocateState?: string
   /** 1: belongs to this application, 2: to another one. */
-  IsNowDistributeAllocate?: number
+  IsNowDistributeAllocate?: Code
 }
 
 export interface PartnerAuditEntry {
@@ -105,11 +105,11 @@ export interface PartnerAuditEntry {
 }
 
 export interface CaseDistributePersonMoney {
-  CaseDistributePersonMoneyID: number
+  CaseDistributePersonMoneyID?: number
   PersonID?: number
   PersonName?: string
   /** "1" a fixed amount, "2" a percentage, empty when none was chosen. */
-  OpType?: string
+  OpType?: Code
   OpTypeName?: string
   OpTypeMoney?: number
   OpTypePecent?: number
@@ -117,7 +117,7 @@ export interface CaseDistributePersonMoney {
   PersonMoney?: number
 }
 export interface CaseDistributePersonalCost {
-  CaseDistributePersonalCostID: number
+  CaseDistributePersonalCostID?: number
   /** Who paid. */
   PayPsnID?: number
   PayPsnName?: string
@@ -131,10 +131,10 @@ export interface AllocationTemplate {
   distributionNotes?: string
 }
 export interface CaseAllocationLine {
-  PersonID: number
+  PersonID?: number
   PersonName?: string
   /** 1 a fixed amount, 2 a percentage. */
-  OpType?: number
+  OpType?: Code
   Money?: number
   Percent?: number
 }

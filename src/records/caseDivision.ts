@@ -1,6 +1,6 @@
 import type { ApproveRecord, Decision } from './approval'
 import type { Division, Share } from './caseInfo'
-import type { ChoiceTexts } from './rows'
+import type { ChoiceTexts, Code } from './rows'
 
 /** 分案: who gets which part of a case's awards. It is filed elsewhere; here it is approved. */
 export interface CaseDivisions {
@@ -31,11 +31,11 @@ export interface DivisionRow {
 export interface CaseDivisionInfo {
   CaseDivision?: CaseDivision
   /** 1: another step follows, and who passes this one names its approvers. */
-  IsNextStep?: 0 | 1
+  IsNextStep?: Code
   StepId?: number
   AppPersonTypeID?: string
   /** 1: the person may decide now. */
-  HaveApprove?: 0 | 1
+  HaveApprove?: Code
   NowStepId?: number
   NextStepId?: number
 }
@@ -77,13 +77,13 @@ export interface CaseDivision extends Omit<DivisionRow, 'NowStepName'>, Division
 
 export interface DivisionDecision {
   divId: number
-  taskId: number
-  nowStepId: number
-  nextStepId: number
+  taskId?: number
+  nowStepId?: number
+  nextStepId?: number
   approveComments: string
   approveState: Decision
   /** Who approves the next step. */
   appPsnIds: string
-  serialNumber: string
-  caseName: string
+  serialNumber?: string
+  caseName?: string
 }

@@ -101,7 +101,7 @@ function describe(firm: Firm, { DivId, about, AddTime, AddPersonId, task }: Allo
     ContractCode: about.ContractCode,
     DepartmentName,
     AccountInfo: feesOf(about).map(writeFee).join('<br/>'),
-    LastTime: task.history[0]?.ApproveDate ?? null,
+    LastTime: task.history[0]?.ApproveDate,
     AddTime,
     Agreement: at(['', '风险代理部分到账后另行分案。'], DivId),
     AddPersonId,
@@ -115,7 +115,7 @@ function describe(firm: Firm, { DivId, about, AddTime, AddPersonId, task }: Allo
     AwardList: [share(lead, 20)],
     ReclaimList: [],
     BusinessList: [share(lead, 50), share(second, 30)],
-    AssistanceList: DivId % 2 ? [{ PersonId: null, PersonName: '', Proportion: 0, Amount: 0 }] : [share(second, 10)],
+    AssistanceList: DivId % 2 ? [{ PersonName: '', Proportion: 0, Amount: 0 }] : [share(second, 10)],
     ApproveList: task.history,
   }
 }

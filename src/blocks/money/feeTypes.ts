@@ -3,14 +3,15 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { CommonData } from '@/records/rows'
 import { KivTips } from '@/shell/dialogs'
-import type { Option } from '@/widgets/select'
+import { type Option, toOptions } from '@/widgets/select'
 
 /** What money is spent on: the kinds of costs, in their groups. */
 export function feeTypes() {
   const groups = shallowRef<readonly Group[]>([])
   async function load() {
     const answer = await mySubmit({ url: GetActionUrl('GetFeeTypeList', 'FinancialService'), data: {} })
-    groups.value = Object.entries((answer.ok && answer.data) || {}).map(([key, types]) => {
+    const found = Object.entries((answer.ok && answer.data) || {}).filter(([, types]) => Array.isArray(types))
+    groups.value = found.map(([key, types]) => {
       const [id, ...name] = key.split('|')
       return { id, name: name.join('|'), types }
     })
@@ -21,7 +22,7 @@ export function feeTypes() {
   return {
     options: computed(() =>
       groups.value.flatMap(({ name, types }): Option[] =>
-        types.length ? types.map((type) => [`${type.CommonDataID}`, type.CommonDataName, name]) : [['', '', name]],
+        types.length ? toOptions(types).map(([id, text]) => [id, text, name]) : [['', '', name]],
       ),
     ),
     groupOf: (type: string) =>

@@ -1,13 +1,13 @@
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
 import type { DistributeCaseHeader } from '@/records/CaseDistributeService'
 import { readTemplate, showMoney } from '@/rules/distribution'
 import { KivConfirm, KivTips } from '@/shell/dialogs'
-import { NOTHING } from '@/widgets/picked'
+import { NOTHING, toPicked } from '@/widgets/picked'
 import { costLines } from './blocks/costs'
 import { PaymentTicks, sumChosen } from './blocks/payments'
 import { type Distribution, fromSaved, toPayments, toRequest } from './blocks/record'
@@ -36,7 +36,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         theFeeRegisterIDs: '',
         shares: [],
         costs: [],
-        applicant: { val: `${CC.UserID}`, text: CC.UserName },
+        applicant: toPicked(CC.UserID, CC.UserName),
         partners: NOTHING,
       }),
       load: id ? loadDistribution : undefined,
@@ -105,7 +105,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           type: 'QueryData', // or a failure would look like a project without money
         }),
       ])
-      return { about: about.ok ? about.data : undefined, ...toPayments(payments.ok ? payments.data : []) }
+      return { about: about.ok ? about.data : undefined, ...toPayments(rowsOf(payments)) }
     }
 
     function tickPayments(ids: string) {
@@ -135,8 +135,8 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         type: 'QueryData',
       })
       if (!answer.ok || record.project.val !== caseID) return
-      const { listData } = readTemplate(answer.data ?? [])
-      record.shares = (listData ?? []).map((line) => fromTemplate(line, whole()))
+      const { listData = [] } = readTemplate(answer.data)
+      record.shares = listData.map((line) => fromTemplate(line, whole()))
       shares.closeGap()
     }
 

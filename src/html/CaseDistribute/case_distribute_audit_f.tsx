@@ -4,6 +4,7 @@ import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
 import { enumStepApproveState } from '@/records/codes'
 import { enumRightCode } from '@/records/rights'
+import { isCode } from '@/rules/values'
 import { distributionSheet } from './blocks/sheet'
 
 declare global {
@@ -25,9 +26,9 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
     approvalPage(page, {
       sheet: distributionSheet(page, page.given.id),
       may: ({ hasPartnerAduitPower }) =>
-        Number(page.given.audit) === 1 &&
+        isCode(page.given.audit, 1) &&
         page.has(enumRightCode.WoDeFenPei_Access) &&
-        Number(hasPartnerAduitPower) === 1 &&
+        isCode(hasPartnerAduitPower, 1) &&
         {},
       opinion: { label: '确认意见', hint: '' },
       send: (_, { state, comments }) =>

@@ -5,6 +5,7 @@ import { approvalPage } from '@/layouts/approval'
 import type { DistributeDetail } from '@/records/CaseDistributeService'
 import { enumStepApproveState } from '@/records/codes'
 import { enumRightCode } from '@/records/rights'
+import { isCode, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { type CostLine, costLines, toCostLine } from './blocks/costs'
 import { costPart, distributionSheet } from './blocks/sheet'
@@ -32,14 +33,14 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
     }
     const { id, audit } = page.given
     const mayDecide = ({ hasFinancialAduitPower }: DistributeDetail) =>
-      Number(audit) === 1 && Number(hasFinancialAduitPower) === 1
+      isCode(audit, 1) && isCode(hasFinancialAduitPower, 1)
     const costs = costLines()
 
     return approvalPage<DistributeDetail, { costs: CostLine[] }>(page, {
       sheet: distributionSheet(page, id, { ...costPart, shown: (distribution) => !mayDecide(distribution) }),
       may: (distribution) => mayDecide(distribution) && {},
       inputs: {
-        values: ({ personalCostList }) => ({ costs: (personalCostList ?? []).map(toCostLine) }),
+        values: ({ personalCostList = [] }) => ({ costs: personalCostList.map(toCostLine) }),
         fields: [{ label: '成本', heading: true }, costs.field],
         isAlwaysChecked: true,
       },
@@ -50,7 +51,7 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
           data: {
             distributeID: id,
             isApproveOrNot: state === enumStepApproveState.Pass ? 1 : 2,
-            personalCostList: costs.write(`${caseListEntity?.CaseID ?? ''}`, inputs.costs),
+            personalCostList: costs.write(toText(caseListEntity?.CaseID), inputs.costs),
           },
           type: 'SubmitData',
         }),

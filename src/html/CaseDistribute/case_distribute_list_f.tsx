@@ -6,6 +6,7 @@ import type { DistributeConditions, DistributeListRow, DistributeQuery } from '@
 import { enumRightCode as right } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
 import { namePartners, showMoney } from '@/rules/distribution'
+import { isCode } from '@/rules/values'
 import { named, Row } from '@/widgets/row'
 import { SearchBar } from '@/widgets/searchBar'
 import { State } from '@/widgets/state'
@@ -63,11 +64,11 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
       open: (row, tab) => open(row, tab.decides ? 1 : 0, tab),
       actions: [
         { label: '查看', shown: (_, { decides }) => !!decides, run: (row, tab) => open(row, 0, tab) },
-        { label: '修改', shown: (row, { isOwn }) => !!isOwn && Number(row.hasAduitFLowNum) === 0, run: edit },
-        { label: '重新提交', shown: (row, { isOwn }) => !!isOwn && Number(row.DistributePassFlag) === 3, run: edit },
+        { label: '修改', shown: (row, { isOwn }) => !!isOwn && isCode(row.hasAduitFLowNum, 0), run: edit },
+        { label: '重新提交', shown: (row, { isOwn }) => !!isOwn && isCode(row.DistributePassFlag, 3), run: edit },
         {
           label: '删除',
-          shown: (row, { isOwn }) => !!isOwn && Number(row.DistributePassFlag) !== 2,
+          shown: (row, { isOwn }) => !!isOwn && !isCode(row.DistributePassFlag, 2),
           send: ({ DistributeID: distributeID }) =>
             myConfirmSubmit({
               url: GetActionUrl('deleteCaseDistribute', 'CaseDistributeService'),

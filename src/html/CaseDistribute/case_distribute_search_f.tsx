@@ -28,7 +28,7 @@ export default initReady('CaseDistribute/case_distribute_search_f', {
       startsAnew: true,
       fields: [
         { label: '申请时段', date: 'txtBeginDate', hint: '开始日期', to: 'txtEndDate', toHint: '结束日期' },
-        { label: '分配状态', choice: 'txtDistributeState', optional: true, of: STATES },
+        { label: '分配状态', choice: 'txtDistributeState', of: STATES },
       ],
       conditions: (chosen) => ({ ...chosen }),
       cleared() {

@@ -3,6 +3,7 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import { readTemplate, showMoney } from '@/rules/distribution'
+import { isCode, toText } from '@/rules/values'
 import { Markup } from '@/widgets/markup'
 
 declare global {
@@ -30,11 +31,11 @@ export default initReady('case/case_allocation_view_f', {
             {
               heads: ['人员', '类型', '比例(%)/固定值(元)'],
               amounts: [2],
-              rows: ({ listData }) =>
-                (listData ?? []).map(({ PersonName, OpType, Percent, Money }) => {
-                  const isPercent = Number(OpType) === 2
+              rows: ({ listData = [] }) =>
+                listData.map(({ PersonName, OpType, Percent, Money }) => {
+                  const isPercent = isCode(OpType, 2)
                   const value = isPercent ? Percent : Money
-                  return [PersonName, isPercent ? '比例' : '固定值', value || value === 0 ? showMoney(value) : '']
+                  return [PersonName, isPercent ? '比例' : '固定值', toText(value) && showMoney(value)]
                 }),
               none: '暂无分配',
             },

@@ -3,6 +3,7 @@ import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { DivisionConditions } from '@/records/caseDivision'
 import { DateFormat } from '@/rules/dates'
+import { spell } from '@/rules/values'
 import { Row } from '@/widgets/row'
 
 declare global {
@@ -19,9 +20,9 @@ export default initReady('case/case_allot_list_f', {
       row: ({ DivId, CaseName, AddTime, AddPersonName, NowStepName }) => (
         <Row
           key={DivId}
-          title={`[${CaseName}]`}
+          title={CaseName && `[${CaseName}]`}
           lines={[[DateFormat.format(AddTime)], [AddPersonName]]}
-          state={`待${NowStepName}`}
+          state={spell`待${NowStepName}`}
         />
       ),
       open: ({ DivId: id }) => page.OpenWindowPage('case/case_allot_audit_w', { id }),

@@ -2,6 +2,7 @@ import { feeTypes } from '@/blocks/money/feeTypes'
 import type { Field } from '@/layouts/field'
 import type { CaseDistributePersonalCost, SavedCost } from '@/records/CaseDistributeService'
 import { toMoney } from '@/rules/distribution'
+import { toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
 /** What somebody paid for the case. */
@@ -13,9 +14,9 @@ export interface CostLine {
   AddMoney: string
 }
 export const toCostLine = (cost: CaseDistributePersonalCost): CostLine => ({
-  id: `${cost.CaseDistributePersonalCostID}`,
+  id: toText(cost.CaseDistributePersonalCostID),
   payer: toPicked(cost.PayPsnID, cost.PayPsnName),
-  CostType: `${cost.CostType}`,
+  CostType: toText(cost.CostType),
   AddMoney: toMoney(cost.AddMoney),
 })
 

@@ -13,7 +13,7 @@ import { type Share, toSavedShare, toShare } from './shares'
 export interface Distribution {
   project: Picked
   /** What is known of the project. */
-  about?: DistributeCaseHeader | null
+  about?: DistributeCaseHeader
   /** What it has brought in, and the ids of what is handed out. */
   payments: readonly FeeRegister[]
   theFeeRegisterIDs: string
@@ -23,20 +23,26 @@ export interface Distribution {
   partners: Picked
 }
 
-export const toPayments = (payments?: readonly FeeRegister[] | null) => ({
-  payments: payments ?? [],
-  theFeeRegisterIDs: (payments ?? [])
+export const toPayments = (payments: readonly FeeRegister[] = []) => ({
+  payments,
+  theFeeRegisterIDs: payments
     .filter(isOwn)
     .map(({ FeeRegisterID }) => FeeRegisterID)
     .join(),
 })
 
-export const fromSaved = ({ distributeInfo: asked, caseInfo: about, ...lists }: DistributeEditInfo): Distribution => ({
+export const fromSaved = ({
+  distributeInfo: asked,
+  caseInfo: about,
+  caseFeeRegisterList: payments,
+  caseDistributePersonMoneyList: shares = [],
+  caseDistributePersonalCostList: costs = [],
+}: DistributeEditInfo): Distribution => ({
   project: toPicked(about?.CaseID, about?.CaseName),
   about,
-  ...toPayments(lists.caseFeeRegisterList),
-  shares: (lists.caseDistributePersonMoneyList ?? []).map(toShare),
-  costs: (lists.caseDistributePersonalCostList ?? []).map(toCostLine),
+  ...toPayments(payments),
+  shares: shares.map(toShare),
+  costs: costs.map(toCostLine),
   applicant: toPicked(asked?.ApplyPsnID, asked?.ApplyPsnName),
   partners: toPicked(asked?.PartnerIDs, asked?.PartnerNames),
 })

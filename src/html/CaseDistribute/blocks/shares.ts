@@ -2,6 +2,7 @@ import { SHARE_KINDS } from '@/blocks/money/shareKinds'
 import type { Field } from '@/layouts/field'
 import type { CaseAllocationLine, CaseDistributePersonMoney, SavedShare } from '@/records/CaseDistributeService'
 import { lastPercentage, shareOf, toMoney } from '@/rules/distribution'
+import { isCode, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
 /** What a person gets. */
@@ -57,10 +58,10 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
 }
 
 export const toShare = (share: CaseDistributePersonMoney): Share => ({
-  id: `${share.CaseDistributePersonMoneyID}`,
+  id: toText(share.CaseDistributePersonMoneyID),
   person: toPicked(share.PersonID, share.PersonName),
-  OpType: `${share.OpType ?? ''}`,
-  value: toValue(Number(share.OpType) === 2 ? share.OpTypePecent : share.OpTypeMoney),
+  OpType: toText(share.OpType),
+  value: toValue(isCode(share.OpType, 2) ? share.OpTypePecent : share.OpTypeMoney),
   PersonMoney: toMoney(share.PersonMoney),
 })
 /** A share as it was agreed when the case was registered. */
@@ -70,11 +71,11 @@ export const fromTemplate = (
 ): Share => ({
   id: '',
   person: toPicked(PersonID, PersonName),
-  OpType: `${OpType}`,
-  value: toValue(Number(OpType) === 2 ? Percent : Money),
-  PersonMoney: Number(OpType) === 2 ? toMoney(shareOf(whole, '2', Percent ?? 0)) : `${Money ?? ''}`,
+  OpType: toText(OpType),
+  value: toValue(isCode(OpType, 2) ? Percent : Money),
+  PersonMoney: isCode(OpType, 2) ? toMoney(shareOf(whole, '2', Percent)) : toText(Money),
 })
-const toValue = (value?: number | null) => (value === undefined || value === null ? '' : toMoney(value))
+const toValue = (value?: number) => toText(value) && toMoney(value)
 
 export const toSavedShare = (CaseID: string, { id, person, OpType, value, PersonMoney }: Share): SavedShare => ({
   ...(id && { CaseDistributePersonMoneyID: id }),

@@ -4,6 +4,7 @@ import { type Part, repeat, type Sheet } from '@/layouts/sheet'
 import type { DistributeDetail } from '@/records/CaseDistributeService'
 import { DateFormat } from '@/rules/dates'
 import { showMoney, sumOwn } from '@/rules/distribution'
+import { isCode, toNumber } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
 
@@ -34,10 +35,15 @@ export const distributionSheet = (
           caption: '分配',
           heads: ['姓名', '类型', '比例/固定值', '实际分配金额(元)'],
           amounts: [2, 3],
-          rows: ({ personMoneyList }) =>
-            (personMoneyList ?? []).map((share) => {
-              const value = Number(share.OpType) === 2 ? share.OpTypePecent : share.OpTypeMoney
-              return [share.PersonName, share.OpTypeName, value ? showMoney(value) : '', showMoney(share.PersonMoney)]
+          rows: ({ personMoneyList = [] }) =>
+            personMoneyList.map((share) => {
+              const value = isCode(share.OpType, 2) ? share.OpTypePecent : share.OpTypeMoney
+              return [
+                share.PersonName,
+                share.OpTypeName,
+                toNumber(value) ? showMoney(value) : '',
+                showMoney(share.PersonMoney),
+              ]
             }),
           none: '暂无分配',
         },
@@ -53,8 +59,8 @@ export const costPart: Part<DistributeDetail> = {
       caption: '成本',
       heads: ['支出人', '费用类型', '金额(元)'],
       amounts: [2],
-      rows: ({ personalCostList }) =>
-        (personalCostList ?? []).map(({ PayPsnName, CostTypeName, AddMoney }) => [
+      rows: ({ personalCostList = [] }) =>
+        personalCostList.map(({ PayPsnName, CostTypeName, AddMoney }) => [
           PayPsnName,
           CostTypeName,
           showMoney(AddMoney),
@@ -73,8 +79,8 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
       ['项目名称:', ({ caseListEntity }) => caseListEntity?.CaseName, { key: true }],
       ['客户名称:', ({ caseListEntity }) => caseListEntity?.ClientFullName],
       ['案号:', ({ caseListEntity }) => caseListEntity?.CaseCode],
-      ['合同金额:', ({ caseListEntity }) => `${showMoney(caseListEntity?.ContractAmount)}元`],
-      ['差旅费:', ({ caseListEntity }) => `${showMoney(caseListEntity?.TravelFee)}元`],
+      ['合同金额:', ({ caseListEntity: about }) => about && `${showMoney(about.ContractAmount)}元`],
+      ['差旅费:', ({ caseListEntity: about }) => about && `${showMoney(about.TravelFee)}元`],
     ],
   },
   {
@@ -83,12 +89,8 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
       {
         heads: ['到账金额(元)', '到账日期', '分配状态'],
         amounts: [0],
-        rows: ({ feeRegisterList }) => [
-          ...(feeRegisterList ?? []).map((fee) => [
-            showMoney(fee.InFeeMoney),
-            toDay(fee.InFeeGetDate),
-            fee.AllocateState,
-          ]),
+        rows: ({ feeRegisterList = [] }) => [
+          ...feeRegisterList.map((fee) => [showMoney(fee.InFeeMoney), toDay(fee.InFeeGetDate), fee.AllocateState]),
           [`需分配金额合计 ${showMoney(sumOwn(feeRegisterList))}元`],
         ],
       },
@@ -103,7 +105,7 @@ const partsBefore: readonly Part<DistributeDetail>[] = [
   },
   {
     own: repeat(
-      ({ partnerAuditList }) => partnerAuditList ?? [],
+      ({ partnerAuditList }) => partnerAuditList,
       () => ({
         title: '合作方确认',
         lines: [
