@@ -23,9 +23,9 @@ export default {
   GetPageList: ({ queryType, ...conditions }, { firm, me }) =>
     payments(firm)
       .filter(({ task }) => isInScope(task, scopes[queryType], me))
+      .sort((a, b) => b.ApplyDate.localeCompare(a.ApplyDate) || b.ApplyID - a.ApplyID)
       .map((payment) => describe(firm, payment))
-      .filter((payment) => matches(payment, conditions))
-      .sort((a, b) => b.ApplyDate.localeCompare(a.ApplyDate) || b.ApplyID - a.ApplyID),
+      .filter((payment) => matches(payment, conditions)),
   ShowLeaveInfo: ({ ApplyID }, { firm }) => describe(firm, find(firm, ApplyID)),
   SaveLeaveInfo(ask, { firm, me }) {
     const all = payments(firm)

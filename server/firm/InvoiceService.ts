@@ -91,7 +91,8 @@ function list(firm: Firm, filter: InvoiceConditions, isListed: (task: Task) => b
     .filter((invoice) => isListed(invoice.task) && matches(firm, invoice, filter))
     .sort((a, b) => b.AddDate.localeCompare(a.AddDate))
     .map((invoice) => {
-      const { InvoiceID, CaseName, ClientName, InvoiceMoney, ClientLink, ClientLinkMobile } = describe(firm, invoice)
+      const { InvoiceID } = invoice
+      const { CaseName, ClientName, InvoiceMoney, ClientLink, ClientLinkMobile } = describe(firm, invoice)
       return {
         InvoiceID,
         ItemID: InvoiceID + 1000,

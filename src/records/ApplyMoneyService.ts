@@ -1,5 +1,5 @@
 import type { ApproveRecord, Decision, SteppedTask } from './approval'
-import type { ChoiceTexts } from './rows'
+import type { ChoiceTexts, Code } from './rows'
 
 /** Requests for money that the firm pays out. */
 export interface ApplyMoneyService {
@@ -8,11 +8,11 @@ export interface ApplyMoneyService {
   SaveLeaveInfo(ask: SavedPayment): boolean
   DelLeaveInfo(ask: { ApplyID: number }): boolean
 
-  GetApproveList(ask: { TaskID: number }): readonly ApproveRecord[]
+  GetApproveList(ask: { TaskID?: number }): readonly ApproveRecord[]
   ApplyMoneyApprove(ask: PaymentDecision): boolean
 
   /** The department of a person; other requests ask for it, too. */
-  GetPersonInfo(ask: { PersonID: number }): { DepartmentID: number; PersonDepartment?: string }
+  GetPersonInfo(ask: { PersonID: number }): { DepartmentID?: number; PersonDepartment?: string }
 }
 
 export interface PaymentConditions {
@@ -38,7 +38,7 @@ export interface PaymentRequest extends SteppedTask {
   /** Nothing when it was left empty. */
   ApplyAmount?: number
   /** 1 to 4; anything else is 其他. */
-  ApplyMethod?: number | string
+  ApplyMethod?: Code
   ApplyMethodName?: string
   /** Not every server tells the project's id. */
   CaseID?: number
@@ -92,13 +92,13 @@ interface PaymentPeriod extends Approvers {
 }
 
 export interface PaymentDecision {
-  TaskID: number
+  TaskID?: number
   ApplyID: number
   approveComments: string
   approveState: Decision
   /** Who approves the next step. */
   CheckPerson: string
-  nowStepId: number
+  nowStepId?: number
 }
 
 declare global {

@@ -1,6 +1,6 @@
 import type { AttachmentFile } from './AttachFilesService'
 import type { ApproveRecord, Decision, FlowStep, SteppedTask } from './approval'
-import type { ChoiceTexts, CommonData } from './rows'
+import type { ChoiceTexts, Code, CommonData } from './rows'
 
 /** What the firm and its people spend, and claims to get it back. */
 export interface FinancialService {
@@ -45,7 +45,7 @@ export interface ReimbursementClaim extends SteppedTask {
   AddMoney?: number
   AddDate?: string
   /** 1: out of its applicant's hands. */
-  CostState?: number
+  CostState?: Code
   personList?: readonly CostItem[]
 }
 export interface CostItem {
@@ -55,7 +55,7 @@ export interface CostItem {
   CostTypeName?: string
   AddMoney?: number
   CostDate?: string
-  FileList?: readonly Pick<AttachmentFile, 'FileID' | 'FileName'>[]
+  FileList?: readonly AttachmentFile[]
 }
 export type ClaimRow = Pick<
   ReimbursementClaim,
@@ -97,13 +97,13 @@ interface SavedItem {
 }
 
 export interface ClaimDecision {
-  TaskID: number
+  TaskID?: number
   CostID: number
   approveComments: string
   approveState: Decision
   /** Who approves the next step. */
   CheckPerson: string
-  nowStepId: number
+  nowStepId?: number
   /** 1: the costs become costs of the case. Said with the last pass alone. */
   addToPersonalCostOrNot?: 0 | 1
 }

@@ -1,4 +1,5 @@
 import type { FlowTask } from './approval'
+import type { Code } from './rows'
 
 /** Requests for invoices, which finance confirms once the invoice is written. */
 export interface InvoiceService {
@@ -55,7 +56,7 @@ export interface InvoicedItem {
   /** Missing until finance has confirmed it. */
   InvoiceNum?: string
   ItemMoney?: number
-  TaskState?: number
+  TaskState?: Code
 }
 export interface ReceivedFee {
   InFeeGetDate?: string
@@ -88,7 +89,7 @@ export interface InvoiceRequest
   ClientLinkMobile?: string
   InvoiceMoney?: number
   /** 0 普通发票, 1 专用发票, 2 其它发票. */
-  InvoiceType?: number
+  InvoiceType?: Code
   Remark?: string
   DepartmentID?: number
   DepartmentName?: string
@@ -102,7 +103,7 @@ export interface InvoiceRequest
 export interface InvoiceDetail {
   Data?: InvoiceRequest
   /** The person manages invoices, and may confirm in the place of the one who was asked. */
-  HaveKaiPiaoAdmin?: boolean
+  HaveKaiPiaoAdmin?: boolean | string
 }
 
 export interface InvoiceRow {
@@ -115,7 +116,7 @@ export interface InvoiceRow {
   NowStepAppPsnNames?: string
   ClientLinkName?: string
   ClientLinkMobile?: string
-  TaskState?: number
+  TaskState?: Code
 }
 
 /** Everything is text, as typed. The department is that of the one who asks. */
@@ -139,12 +140,12 @@ export interface InvoiceConfirmation {
   InvoiceDepID: string
   InvoiceDate: string
   InvoiceMoney: string
-  InvoicePsnID: number
-  InvoicePsnName: string
+  InvoicePsnID?: number
+  InvoicePsnName?: string
   /** Who confirms the next step. */
   InvoiceChkPsnID: string
-  TaskId: number
-  NowStepId: number
+  TaskId?: number
+  NowStepId?: number
   /** There is no other decision. */
   ApproveState: 0
   InvoiceRemark: string

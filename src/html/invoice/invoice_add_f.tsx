@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { type Part, repeat } from '@/layouts/sheet'
 import type { InvoiceCaseSummary } from '@/records/InvoiceService'
+import { toNumber, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { INVOICE_TYPES, loadInvoice, moneyTables } from './blocks/sheet'
 
@@ -92,11 +93,11 @@ export default initReady('invoice/invoice_add_f', {
       if (!answer.ok || !answer.data) return
       const { CaseID, CaseName, InvoiceMoney, InvoiceType, Remark } = answer.data
       return {
-        ...(await loadSummary(`${CaseID}`)),
+        ...(await loadSummary(toText(CaseID))),
         project: toPicked(CaseID, CaseName),
-        InvoiceMoney: `${InvoiceMoney}`,
-        InvoiceType: `${InvoiceType}`,
-        Remark: Remark ?? '',
+        InvoiceMoney: toText(InvoiceMoney),
+        InvoiceType: toText(InvoiceType),
+        Remark: toText(Remark),
       }
     }
   },
@@ -122,7 +123,7 @@ const summaryPart: Part<InvoiceCaseSummary> = {
     ['案号', (summary) => summary.CaseCode],
     ['承接律师', (summary) => summary.TackPsnName],
     ['承办律师', (summary) => summary.TakeDoPsnName],
-    ['合同金额', (summary) => Number(summary.ContractAmount ?? 0).toFixed(2), { key: true }],
+    ['合同金额', (summary) => toNumber(summary.ContractAmount).toFixed(2), { key: true }],
     ['客户名称', (summary) => summary.ClientName],
     ['客户联系人', (summary) => summary.ClientLinkList?.[0]?.ClientLinkName],
     ['联系人电话', (summary) => summary.ClientLinkList?.[0]?.ClientLinkMobile],

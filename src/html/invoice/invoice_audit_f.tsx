@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
 import { mayDecide } from '@/rules/approvals'
 import { DateFormat } from '@/rules/dates'
+import { isCode, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { INVOICE_TYPES, type Invoice, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from './blocks/sheet'
@@ -17,7 +18,7 @@ declare global {
 
 interface Confirmation {
   money: string
-  drawer: string
+  drawer?: string
   date: string
   num: string
   receiver: Picked
@@ -34,22 +35,24 @@ export default initReady('invoice/invoice_audit_f', {
     const confirmation = approvalPage<Invoice, Confirmation>(page, {
       sheet: { load: () => loadInvoice(id), parts: [invoicedCasePart, { tables: moneyTables }, invoiceFiles(id)] },
       may: (invoice) =>
-        mayDecide(invoice, CC.UserID, invoice.HaveKaiPiaoAdmin) && {
-          next: invoice.NowStepFlag === 1 ? { stepId: invoice.ModelStepID, flowType: 'InvoiceApplyFlow' } : undefined,
+        mayDecide(invoice, CC.UserID, isCode(invoice.HaveKaiPiaoAdmin, true)) && {
+          next: isCode(invoice.NowStepFlag, 1)
+            ? { stepId: invoice.ModelStepID, flowType: 'InvoiceApplyFlow' }
+            : undefined,
         },
       opinion: false,
       cancel: '取消',
       buttons: [undefined, '确认'],
       inputs: {
         values: (invoice) => ({
-          money: `${invoice.InvoiceMoney}`,
+          money: toText(invoice.InvoiceMoney),
           drawer: invoice.InvoicePsnName,
           date: DateFormat.format(invoice.InvoiceDate),
           num: '',
           receiver: toPicked(invoice.InvoicePsnID, invoice.InvoicePsnName),
           department: toPicked(invoice.DepartmentID, invoice.DepartmentName),
-          type: `${invoice.InvoiceType}`,
-          remark: invoice.Remark ?? '',
+          type: toText(invoice.InvoiceType),
+          remark: toText(invoice.Remark),
         }),
         fields: [
           { label: '开票信息', heading: true },
@@ -99,7 +102,7 @@ export default initReady('invoice/invoice_audit_f', {
       if (!num) return
       const url = GetActionUrl('CheckInvoiceNum', 'InvoiceService')
       const answer = await mySubmit({ url, data: { num }, showLoading: false })
-      if (!answer.ok || !answer.data || r.num.trim() !== num) return
+      if (!answer.ok || answer.data !== true || r.num.trim() !== num) return
       KivAlert(`发票号[${num}]已存在，请重新输入！`).then(() => confirmation.focus('num'))
       return { num: '' }
     }

@@ -1,6 +1,8 @@
 import { initReady } from '@/core/page'
 import { sheet } from '@/layouts/sheet'
+import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
+import { isCode } from '@/rules/values'
 import { INVOICE_TYPES, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from './blocks/sheet'
 
 declare global {
@@ -9,7 +11,7 @@ declare global {
       given: {
         id: number
         /** Not told where the request may not be changed. */
-        TaskState?: number
+        TaskState?: Code
       }
     }
   }
@@ -33,7 +35,7 @@ export default initReady('invoice/invoice_info_f', {
             ['部门：', (invoice) => invoice.DepartmentName],
             [
               '开票类型：',
-              ({ InvoiceType }) => INVOICE_TYPES.find(([type]) => type === `${InvoiceType}`)?.[1],
+              ({ InvoiceType }) => INVOICE_TYPES.find(([type]) => isCode(InvoiceType, type))?.[1],
               { empty: '未选择' },
             ],
             ['备注：', (invoice) => invoice.Remark],

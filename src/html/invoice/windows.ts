@@ -1,4 +1,5 @@
 import { folder } from '@/layouts/folder'
+import { isCode } from '@/rules/values'
 import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 import { IconEdit, IconPlus } from '@/widgets/icons'
 
@@ -34,7 +35,7 @@ const windows = {
         icon: IconEdit,
         label: '修改',
         open: ['invoice/invoice_add_w', ({ id: InvoiceID }) => ({ InvoiceID })],
-        shown: ({ TaskState }) => TaskState !== undefined && TaskState !== 2,
+        shown: ({ TaskState }) => isCode(TaskState, 0, 1),
       },
     ],
   },

@@ -7,6 +7,7 @@ import { form } from '@/layouts/form'
 import type { PaymentRequest, SavedPayment } from '@/records/ApplyMoneyService'
 import { DateFormat } from '@/rules/dates'
 import { writeFileList } from '@/rules/files'
+import { isCode, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 
@@ -119,28 +120,30 @@ interface Payment {
   files: string
 }
 
-/** Its name alone: the server knows which department a person belongs to. */
+/** A department that nobody has chosen goes by its name alone: the server knows where a person belongs. */
+const byName = (text = ''): Picked => ({ val: '', text })
+
 async function findDepartment({ val }: Picked): Promise<Partial<Payment> | undefined> {
   if (!val) return
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
   const answer = await mySubmit({ url, data: { PersonID: Number(val) } })
-  if (answer.ok && answer.data) return { department: { val: '', text: answer.data.PersonDepartment } }
+  if (answer.ok && answer.data) return { department: byName(answer.data.PersonDepartment) }
 }
 
 const read = (payment: PaymentRequest): Partial<Payment> => ({
-  TaskID: `${payment.TaskID}`,
-  ApplyId: `${payment.ApplyID}`,
+  TaskID: toText(payment.TaskID),
+  ApplyId: toText(payment.ApplyID),
   applicant: toPicked(payment.ApplyPsnID, payment.PersonName),
-  department: { val: '', text: payment.DepartmentName ?? '' },
-  txtCost: `${payment.ApplyAmount ?? ''}`,
-  method: METHODS.find(([code]) => code === `${payment.ApplyMethod}`)?.[0] ?? OTHER,
+  department: byName(payment.DepartmentName),
+  txtCost: toText(payment.ApplyAmount),
+  method: METHODS.find(([code]) => isCode(payment.ApplyMethod, code))?.[0] ?? OTHER,
   project: toPicked(payment.CaseID, payment.CaseName),
-  txtNumber: payment.AccountCode ?? '',
-  txtOpening: payment.BankName ?? '',
+  txtNumber: toText(payment.AccountCode),
+  txtOpening: toText(payment.BankName),
   ApplyDate: DateFormat.format(payment.ApplyDate),
   UseDate: DateFormat.format(payment.UseDate),
   UseEndDate: DateFormat.format(payment.UseEndDate),
-  txtContent: payment.ApplyReason ?? '',
+  txtContent: toText(payment.ApplyReason),
   approvers: toPicked(payment.NowStepAppPsnIDs, payment.NowStepAppPsnNames),
 })
 

@@ -5,12 +5,14 @@ import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
 import type { PaymentRequest } from '@/records/ApplyMoneyService'
 import { enumRightCode } from '@/records/rights'
+import type { Code } from '@/records/rows'
 import { mayDecide } from '@/rules/approvals'
+import { isCode } from '@/rules/values'
 import { paymentSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'payment/payment_audit_f': { given: { ApplyID: number; TaskState?: number; NowStepFlag?: number } }
+    'payment/payment_audit_f': { given: { ApplyID: number; TaskState?: Code; NowStepFlag?: Code } }
   }
 }
 
@@ -23,7 +25,7 @@ export default initReady('payment/payment_audit_f', {
       sheet: { ...sheet, flow: flow && { ...flow, judging: { isOpenEnded: true } } },
       may: (payment) => ({
         next:
-          payment.IsNext === 'true' && mayDecide(payment, CC.UserID, page.has(enumRightCode.DaiPiYongKuan_Admin))
+          isCode(payment.IsNext, true) && mayDecide(payment, CC.UserID, page.has(enumRightCode.DaiPiYongKuan_Admin))
             ? { stepId: payment.ModelStepID, flowType: 'ApplyMoneyApplyFlow' }
             : undefined,
       }),

@@ -1,11 +1,13 @@
 import { initReady } from '@/core/page'
 import { sheet } from '@/layouts/sheet'
+import type { Code } from '@/records/rows'
+import { isCode } from '@/rules/values'
 import { IconEdit } from '@/widgets/icons'
 import { paymentSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'payment/payment_info_f': { given: { ApplyID: number; TaskState?: number } }
+    'payment/payment_info_f': { given: { ApplyID: number; TaskState?: Code } }
   }
 }
 
@@ -14,7 +16,7 @@ export default initReady('payment/payment_info_f', {
   plusReady(page) {
     const { ApplyID, TaskState } = page.given
     const edit = { icon: IconEdit, label: '修改', run: () => page.OpenWindowPage('payment/payment_add_w', { ApplyID }) }
-    const offerEdit = (state?: number) => page.head({ tools: state === 1 ? [edit] : [] })
+    const offerEdit = (state?: Code) => page.head({ tools: isCode(state, 1) ? [edit] : [] })
     offerEdit(TaskState)
     return sheet({ ...paymentSheet(ApplyID), loaded: (payment) => payment && offerEdit(payment.TaskState) })
   },

@@ -1,4 +1,5 @@
 import { folder } from '@/layouts/folder'
+import { isCode } from '@/rules/values'
 import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 import { IconEdit, IconPlus } from '@/widgets/icons'
 
@@ -31,7 +32,7 @@ const windows = {
         icon: IconEdit,
         label: '修改',
         open: ['payment/payment_add_w', ({ ApplyID }) => ({ ApplyID })],
-        shown: ({ TaskState, NowStepFlag }) => TaskState === 1 && NowStepFlag === 0,
+        shown: ({ TaskState, NowStepFlag }) => isCode(TaskState, 1) && isCode(NowStepFlag, 0),
       },
     ],
   },

@@ -8,6 +8,7 @@ import { form } from '@/layouts/form'
 import type { CostItem, ReimbursementClaim, SavedClaim } from '@/records/FinancialService'
 import { DateFormat } from '@/rules/dates'
 import { writeFileList } from '@/rules/files'
+import { toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 
@@ -135,20 +136,20 @@ const newItem = (number: number): Item => ({
 })
 
 const read = (claim: ReimbursementClaim): Claim => ({
-  id: `${claim.CostID}`,
+  id: toText(claim.CostID),
   approvers: toPicked(claim.ApprovePsnIDs, claim.ApprovePsnNames),
   project: toPicked(claim.CaseID, claim.CaseName),
   applicant: toPicked(claim.AddPsnID, claim.AddPsnName),
   payee: toPicked(claim.AddGetID, claim.AddGetName),
   charged: toPicked(claim.DeductPsnID, claim.DeductPsnName),
   items: claim.personList?.length ? claim.personList.map(readItem) : [newItem(1)],
-  txtContent: claim.CostContent ?? '',
+  txtContent: toText(claim.CostContent),
 })
 const readItem = (item: CostItem, place: number): Item => ({
-  id: `${item.PersonalCostID}`,
+  id: toText(item.PersonalCostID),
   number: place + 1,
-  type: `${item.CostType || ''}`,
-  txtAddMoney: `${item.AddMoney}`,
+  type: toText(item.CostType || ''),
+  txtAddMoney: toText(item.AddMoney),
   date: DateFormat.format(item.CostDate),
   files: '',
 })

@@ -6,12 +6,14 @@ import { approvalPage } from '@/layouts/approval'
 import type { ReimbursementClaim } from '@/records/FinancialService'
 import { enumRightCode } from '@/records/rights'
 import { mayDecide } from '@/rules/approvals'
+import { isCode } from '@/rules/values'
 import { KivChoose } from '@/shell/dialogs'
+import type { OpenedClaim } from './blocks/list'
 import { claimSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'personcost/personcost_audit_f': { given: { CostID: number; CostState?: number; NowStepFlag?: number } }
+    'personcost/personcost_audit_f': { given: OpenedClaim }
   }
 }
 
@@ -22,7 +24,7 @@ export default initReady('personcost/personcost_audit_f', {
       sheet: claimSheet(page.given.CostID, { isOpenEnded: true }),
       may: (claim) => ({
         next:
-          claim.IsNext === 'true' && mayDecide(claim, CC.UserID, false)
+          isCode(claim.IsNext, true) && mayDecide(claim, CC.UserID, false)
             ? {
                 stepId: claim.ModelStepID,
                 flowType: 'ReimburseApplyFlow',
@@ -32,7 +34,7 @@ export default initReady('personcost/personcost_audit_f', {
       }),
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
       async send({ TaskID, CostID, NowStepID: nowStepId, IsNext }, { state, comments, approvers }) {
-        const isLast = state === 0 && IsNext === 'false'
+        const isLast = state === 0 && isCode(IsNext, false)
         const becomesCost = isLast && (await KivChoose('审批通过后是否要根据报销自动生成相应非公共成本'))
         if (becomesCost === undefined) return { ok: false, why: 'no' }
         const answer = await mySubmit({

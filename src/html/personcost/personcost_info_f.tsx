@@ -1,10 +1,11 @@
 import { initReady } from '@/core/page'
 import { sheet } from '@/layouts/sheet'
+import type { OpenedClaim } from './blocks/list'
 import { claimSheet } from './blocks/sheet'
 
 declare global {
   interface Pages {
-    'personcost/personcost_info_f': { given: { CostID: number; CostState?: number; NowStepFlag?: number } }
+    'personcost/personcost_info_f': { given: OpenedClaim }
   }
 }
 

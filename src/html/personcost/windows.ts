@@ -1,14 +1,15 @@
 import { folder } from '@/layouts/folder'
+import { isCode } from '@/rules/values'
 import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 import { IconEdit, IconPlus } from '@/widgets/icons'
+import type { OpenedClaim } from './blocks/list'
 
 /** For a claim that is back in its applicant's hands. */
 const edit = {
   icon: IconEdit,
   label: '修改',
-  open: ['personcost/personcost_add_w', ({ CostID }: { CostID: number }) => ({ CostID })],
-  shown: ({ CostState, NowStepFlag }: { CostState?: number; NowStepFlag?: number }) =>
-    CostState === 0 && NowStepFlag === 0,
+  open: ['personcost/personcost_add_w', ({ CostID }: OpenedClaim) => ({ CostID })],
+  shown: ({ CostState, NowStepFlag }: OpenedClaim) => isCode(CostState, 0) && isCode(NowStepFlag, 0),
 } as const
 
 const windows = {

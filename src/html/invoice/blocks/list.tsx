@@ -4,6 +4,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { InvoiceConditions, InvoiceRow } from '@/records/InvoiceService'
 import { enumRightCode as right } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
+import { toText, withUnit } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 
 export interface InvoiceListPage {
@@ -29,14 +30,14 @@ export const invoiceList = (
     tabs,
     barRights: invoiceRights,
     first,
-    row: (row) => <InvoiceLine key={row.ItemID} invoice={row} state={STATES[row.TaskState] ?? '无需审核'} />,
+    row: (row) => <InvoiceLine key={row.ItemID} invoice={row} state={STATES[toText(row.TaskState)] ?? '无需审核'} />,
     open({ InvoiceID: id, TaskState }, tab) {
       if ('confirms' in tab) page.OpenWindowPage('invoice/invoice_audit_w', { id })
       else page.OpenWindowPage('invoice/invoice_info_w', { id, TaskState })
     },
   })
 
-const STATES: Readonly<Record<number, string>> = { 1: '待确认', 2: '已确认' }
+const STATES: Readonly<Record<string, string>> = { 1: '待确认', 2: '已确认' }
 
 export const InvoiceLine = ({ invoice, state }: { invoice: InvoiceRow; state?: string }) => {
   const approvers = invoice.NowStepAppPsnNames
@@ -44,7 +45,7 @@ export const InvoiceLine = ({ invoice, state }: { invoice: InvoiceRow; state?: s
     <Row
       title={invoice.CaseName}
       lines={[
-        [facts(named('开票金额：', `${invoice.ItemMoney}元`), invoice.ClientName)],
+        [facts(named('开票金额：', withUnit(invoice.ItemMoney, '元')), invoice.ClientName)],
         [facts(invoice.ClientLinkName, invoice.ClientLinkMobile)],
         [facts(DateFormat.format(invoice.InvoiceDate), approvers && `审核人:${approvers}`)],
       ]}

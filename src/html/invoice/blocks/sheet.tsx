@@ -4,6 +4,7 @@ import type { Part, Table } from '@/layouts/sheet'
 import type { CaseMoney, InvoiceDetail, InvoiceRequest } from '@/records/InvoiceService'
 import { DateFormat } from '@/rules/dates'
 import { EmptyOrNullFull, joinPeople } from '@/rules/texts'
+import { isCode } from '@/rules/values'
 
 export const INVOICE_TYPES = [
   ['0', '普通发票'],
@@ -42,15 +43,15 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
     heads: ['总额(元)', '开票金额(元)', '开票状态'],
     amounts: [0, 1],
     spans: [0],
-    rows: ({ itemList, ItemMoneySum }) =>
-      (itemList ?? []).map(({ InvoiceDate, InvoiceNum, ItemMoney, TaskState }) => [
+    rows: ({ itemList = [], ItemMoneySum }) =>
+      itemList.map(({ InvoiceDate, InvoiceNum, ItemMoney, TaskState }) => [
         ItemMoneySum,
         [
           <div>{DateFormat.format(InvoiceDate)}</div>,
           <div>发票号:{InvoiceNum || '暂无发票号'}</div>,
-          <div>金额:{ItemMoney.toLocaleString()}</div>,
+          <div>金额:{ItemMoney?.toLocaleString()}</div>,
         ],
-        TaskState === 1 ? '未确认' : '已确认',
+        isCode(TaskState, 1) ? '未确认' : '已确认',
       ]),
     none: '暂无开票信息',
   },
@@ -59,8 +60,8 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
     heads: ['总额(元)', '到账金额(元)', '未到账(元)'],
     amounts: [0, 1, 2],
     spans: [0, 2],
-    rows: ({ feeList, InFeeMoneySum, NotInFeeMoney }) =>
-      (feeList ?? []).map(({ InFeeGetDate, InFeeMoney }) => [
+    rows: ({ feeList = [], InFeeMoneySum, NotInFeeMoney }) =>
+      feeList.map(({ InFeeGetDate, InFeeMoney }) => [
         InFeeMoneySum,
         [<div>{DateFormat.format(InFeeGetDate)}</div>, <div>金额:{InFeeMoney}</div>],
         NotInFeeMoney,

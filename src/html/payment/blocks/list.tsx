@@ -6,6 +6,7 @@ import type { PaymentConditions, PaymentRow } from '@/records/ApplyMoneyService'
 import { enumRightCode as right } from '@/records/rights'
 import { nameMoneyState } from '@/rules/approvals'
 import { DateFormat } from '@/rules/dates'
+import { isCode, spell, withUnit } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 
 export interface PaymentListPage {
@@ -47,12 +48,12 @@ export const paymentList = (page: ClientPage<Name>, { first, waiting, isOwn }: P
     actions: [
       {
         label: '修改',
-        shown: ({ TaskState }, tab) => TaskState !== 1 && !('decides' in tab),
+        shown: ({ TaskState }, tab) => !isCode(TaskState, 1) && !('decides' in tab),
         run: ({ ApplyID }) => page.OpenWindowPage('payment/payment_add_w', { ApplyID }),
       },
       {
         label: '删除',
-        shown: ({ TaskState }) => TaskState !== 1,
+        shown: ({ TaskState }) => !isCode(TaskState, 1),
         send: ({ ApplyID }) =>
           myConfirmSubmit({
             url: GetActionUrl('DelLeaveInfo', 'ApplyMoneyService'),
@@ -67,7 +68,7 @@ const PaymentLine = ({ payment, waiting }: { payment: PaymentRow } & Pick<Place,
   <Row
     title={payment.ApplyReason || '无备注'}
     lines={[
-      [facts(named('金额：', `${payment.ApplyAmount ?? 0}元`), `单号：${payment.ApplyCode}`)],
+      [facts(named('金额：', withUnit(payment.ApplyAmount, '元')), spell`单号：${payment.ApplyCode}`)],
       [facts(payment.PersonName, DateFormat.format(payment.ApplyDate, 'yyyy年MM月dd日'))],
     ]}
     state={nameMoneyState(payment.TaskState, payment.NowStepAppPsnNames, waiting)}

@@ -3,6 +3,7 @@ import { GetActionUrl } from '@/core/transport'
 import type { Sheet } from '@/layouts/sheet'
 import type { PaymentRequest } from '@/records/ApplyMoneyService'
 import { DateFormat } from '@/rules/dates'
+import { isCode, withUnit } from '@/rules/values'
 
 /** A request for money, the same for whoever reads it and whoever decides. */
 export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
@@ -10,8 +11,8 @@ export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
   flow: {
     first: '请款申请',
     last: '请款通过',
-    steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
-    isPending: ({ TaskState }) => TaskState === 1,
+    steps: ({ FlowType = '' }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
+    isPending: ({ TaskState }) => isCode(TaskState, 1),
     by: ({ ApplyPsnID: id, PersonName: name, ApplyDate: day }) => ({ id, name, day }),
     history: ({ TaskID }) => mySubmit({ url: GetActionUrl('GetApproveList', 'ApplyMoneyService'), data: { TaskID } }),
   },
@@ -21,7 +22,7 @@ export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
       lines: [
         ['申请人：', (payment) => payment.PersonName],
         ['部门：', (payment) => payment.DepartmentName],
-        ['金额：', (payment) => `${payment.ApplyAmount ?? 0}元`, { key: true }],
+        ['金额：', (payment) => withUnit(payment.ApplyAmount, '元'), { key: true }],
         ['支付方式：', (payment) => payment.ApplyMethodName],
         ['项目名称：', (payment) => payment.CaseName],
         ['账号：', (payment) => payment.AccountCode],
@@ -29,7 +30,8 @@ export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
         ['申请日期：', (payment) => DateFormat.format(payment.ApplyDate)],
         [
           '使用时段：',
-          ({ UseDate, UseEndDate }) => `${DateFormat.format(UseDate)} 至 ${DateFormat.format(UseEndDate)}`,
+          ({ UseDate, UseEndDate }) =>
+            (UseDate || UseEndDate) && `${DateFormat.format(UseDate)} 至 ${DateFormat.format(UseEndDate)}`,
         ],
         ['请款事由：', (payment) => payment.ApplyReason],
       ],

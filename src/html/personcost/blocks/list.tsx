@@ -6,11 +6,15 @@ import type { ClaimConditions, ClaimRow } from '@/records/FinancialService'
 import { enumRightCode as right } from '@/records/rights'
 import { nameMoneyState } from '@/rules/approvals'
 import { DateFormat } from '@/rules/dates'
+import { isCode, spell, withUnit } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 
 export interface ClaimListPage {
   offers: { queryList(conditions?: ClaimConditions): void }
 }
+
+/** A claim as it is opened; with its states where it may be changed. */
+export type OpenedClaim = Pick<ClaimRow, 'CostID' | 'CostState' | 'NowStepFlag'>
 
 export const claimRights = [right.MyPersonalCost_YiPiBaoXiao, right.MyPersonalCost_AllFirm]
 const tabs = [
@@ -45,12 +49,12 @@ export const claimList = (
     actions: [
       {
         label: '修改',
-        shown: ({ CostState }, tab) => isOwn && CostState !== 1 && !('decides' in tab),
+        shown: ({ CostState }, tab) => isOwn && !isCode(CostState, 1) && !('decides' in tab),
         run: ({ CostID }) => page.OpenWindowPage('personcost/personcost_add_w', { CostID }),
       },
       {
         label: '删除',
-        shown: ({ CostState }) => isOwn && CostState !== 1,
+        shown: ({ CostState }) => isOwn && !isCode(CostState, 1),
         send: ({ CostID }) =>
           myConfirmSubmit({
             url: GetActionUrl('DelPersonCost', 'FinancialService'),
@@ -61,12 +65,12 @@ export const claimList = (
     ],
   })
 
-const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers: string | null }) => (
+const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers?: string }) => (
   <Row
     title={claim.CostContent || '无备注'}
     lines={[
-      [facts(named('合计金额：', `${claim.AddMoney}元`), claim.CaseName)],
-      [facts(`领款人:${claim.AddGetName}`, DateFormat.format(claim.AddDate, 'yyyy年MM月dd日'))],
+      [facts(named('合计金额：', withUnit(claim.AddMoney, '元')), claim.CaseName)],
+      [facts(spell`领款人:${claim.AddGetName}`, DateFormat.format(claim.AddDate, 'yyyy年MM月dd日'))],
     ]}
     state={nameMoneyState(claim.TaskState, approvers)}
   />

@@ -4,6 +4,7 @@ import { type Part, repeat, type Sheet } from '@/layouts/sheet'
 import type { CostItem, ReimbursementClaim } from '@/records/FinancialService'
 import { toMinute } from '@/rules/dates'
 import type { Judging } from '@/rules/flow'
+import { isCode, withUnit } from '@/rules/values'
 import { FileRow } from '@/widgets/fileRow'
 
 /** A claim for costs with its items, the same for whoever reads it and whoever decides. */
@@ -12,8 +13,9 @@ export const claimSheet = (CostID: number, judging: Judging): Sheet<Reimbursemen
   flow: {
     first: '报销申请',
     last: '报销通过',
-    steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'FinancialService'), data: { FlowType } }),
-    isPending: ({ TaskState }) => TaskState === 1,
+    steps: ({ FlowType = '' }) =>
+      mySubmit({ url: GetActionUrl('LoadFlowInfo', 'FinancialService'), data: { FlowType } }),
+    isPending: ({ TaskState }) => isCode(TaskState, 1),
     by: ({ AddPsnID: id, AddPsnName: name, personList }) => ({ id, name, at: personList?.[0]?.CostDate }),
     history: () => mySubmit({ url: GetActionUrl('GetAuditRecord', 'FinancialService'), data: { CostID } }),
     judging: { stops: /退回/, ...judging },
@@ -30,8 +32,8 @@ export const claimSheet = (CostID: number, judging: Judging): Sheet<Reimbursemen
         ['备注：', (claim) => claim.CostContent, { empty: '无' }],
       ],
     },
-    { own: repeat(({ personList }) => personList ?? [], itemPart) },
-    { lines: [['合计金额：', (claim) => `${claim.AddMoney}元`, { key: true }]] },
+    { own: repeat(({ personList }) => personList, itemPart) },
+    { lines: [['合计金额：', (claim) => withUnit(claim.AddMoney, '元'), { key: true }]] },
   ],
 })
 
@@ -39,8 +41,11 @@ const itemPart = (_: CostItem, place: number): Part<CostItem> => ({
   title: `费用信息${place + 1}`,
   lines: [
     ['费用类型：', (item) => item.CostTypeName],
-    ['费用金额：', (item) => `${item.AddMoney}元`],
+    ['费用金额：', (item) => withUnit(item.AddMoney, '元')],
     ['报销日期：', (item) => toMinute(item.CostDate)],
-    ['附件：', ({ FileList }) => FileList?.length && FileList.map((file) => <FileRow key={file.FileID} file={file} />)],
+    [
+      '附件：',
+      ({ FileList = [] }) => FileList.length > 0 && FileList.map((file) => <FileRow key={file.FileID} file={file} />),
+    ],
   ],
 })
