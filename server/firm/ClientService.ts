@@ -47,8 +47,8 @@ export default {
           party.isOpposite === (Number(OppoSiteFlag) === 1) &&
           isOpenTo(party, me, queryType) &&
           has(ask.keyword, party.ClientFullName) &&
-          (!kinds.length || toIds(`${party.ClientType}`).some((kind) => kinds.includes(kind))) &&
-          (!ask.txtClient_Director || Number(party.ClientDirector) === Number(ask.txtClient_Director)) &&
+          (!kinds.length || toIds(party.ClientType ?? '').some((kind) => kinds.includes(kind))) &&
+          (!ask.txtClient_Director || toIds(party.ClientDirector ?? '').includes(Number(ask.txtClient_Director))) &&
           is(ask.txtClientState, Number(party.ClientState)) &&
           is(ask.selClientLevel, Number(party.ClientLevel)) &&
           (!ask.selGuWenFlag || advised(party)) &&

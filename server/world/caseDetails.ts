@@ -1,6 +1,6 @@
 import type { CaseData, CaseInfoModel } from '@/records/caseInfo'
 import { describeTask, namesOf } from './approvals'
-import type { Case } from './cases'
+import { type Case, cases } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
 import { departments } from './departments'
 import type { Firm } from './firm'
@@ -11,12 +11,13 @@ import { table } from './tables'
 export interface CaseDetails extends Omit<CaseInfoModel, 'CaseData' | 'AppList' | 'projectExtendMoreMembers'> {
   CaseData: Partial<CaseData>
 }
-/** By the ids of the cases. Sample cases get theirs when somebody first looks. */
+/** By the ids of the cases. Sample cases get theirs when somebody first looks; the oldest has none. */
 export const caseDetails = table<Map<number, CaseDetails>>(() => new Map())
 
 export function describeCase(firm: Firm, each: Case): CaseInfoModel {
   const all = caseDetails(firm)
-  if (!all.has(each.CaseID)) all.set(each.CaseID, makeDetails(firm, each))
+  if (!all.has(each.CaseID))
+    all.set(each.CaseID, each === cases(firm).at(-1) ? { CaseData: {} } : makeDetails(firm, each))
   const { CaseData, ...details } = all.get(each.CaseID)!
   const { TaskState: CaseTaskState, ...flow } = describeTask(firm, each.opening)
   const { TypeName, types } = caseTypes[each.type - 1]

@@ -1,8 +1,9 @@
 import type { InvolveEntry } from '@/records/caseInfo'
 import type { ConflictCondition, ConflictResult, ConflictSearch, Found } from '@/records/conflict'
+import { spell } from '@/rules/values'
 import { has } from '../../search'
 import { refuse, type Serves } from '../../service'
-import { namesOf } from '../../world/approvals'
+import { namesOf, toIds } from '../../world/approvals'
 import { type Case, cases, wordState } from '../../world/cases'
 import { clients, type Party } from '../../world/clients'
 import type { Firm } from '../../world/firm'
@@ -64,7 +65,7 @@ const searchedBy = (firms: readonly Firm[], own: Firm) => [own, ...firms.filter(
 const keyOf = ({ CorpID, CorpName }: Firm) => `${CorpID}|${CorpName}`
 
 const PARTS = [
-  ['客户名称冲突', ({ ClientFullName, ClientName }: Party) => `${ClientFullName} ${ClientName}`],
+  ['客户名称冲突', ({ ClientFullName, ClientName }: Party) => spell`${ClientFullName} ${ClientName}`],
   ['股东冲突', ({ ClientShareHolderMsg }: Party) => ClientShareHolderMsg ?? ''],
   ['高管冲突', ({ ClientManagementMsg }: Party) => ClientManagementMsg ?? ''],
   ['分支机构冲突', ({ ClientBranches }: Party) => ClientBranches ?? ''],
@@ -85,7 +86,7 @@ export const findClients = (firm: Firm, name: string) =>
       ConflictContent: part[0],
       ClientAddDate: client.AddDate,
       ClientDirector: client.ClientDirector,
-      ClientDirectorName: namesOf(firm, [Number(client.ClientDirector)]),
+      ClientDirectorName: namesOf(firm, toIds(client.ClientDirector ?? '')),
       ClientCaseCount: related.length,
       CaseList: related.slice(0, 3).map((each) => toRelated(firm, each)),
     }
