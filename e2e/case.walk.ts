@@ -1,5 +1,6 @@
-import { test } from 'vitest'
-import { finance, partner, practice, see, signIn, tap } from './phone'
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { alter, finance, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const name = '恒屿重工诉辽汀机床买卖合同纠纷'
 
@@ -34,4 +35,86 @@ test('a new case goes from one approver to the next, and nothing typed is lost o
   await tap(second, '否决')
   await tap(second, '我已审批')
   await see(second, '立项否决')
+})
+
+/** Opens the first request that a flow's list shows to this person. */
+async function openFirst(mobile: string, flow: string) {
+  const phone = await signIn(mobile)
+  await tap(phone, '审批')
+  await tap(phone, flow)
+  await phone.getByRole('article').filter({ visible: true }).first().tap()
+  return phone
+}
+const count = (phone: Page, text: string) => phone.getByText(text, { exact: true }).filter({ visible: true }).count()
+
+test('a closing is decided only with its history and next step at hand, also when nobody is proposed', async () => {
+  alter('CaseService/GetCaseGuiDetailInfo', (closing) => ({
+    ...closing,
+    GuiDangData: { ...closing?.GuiDangData, NowStepFlag: '1' },
+  }))
+  alter('StepApproveService/GetNextStepInfo', (next) => ({ ...next, checkPsnIds: null, checkPsnNames: null }))
+  await practice('next', { action: 'CaseService/LoadFlowInfo', as: 'fail' })
+  const phone = await openFirst(partner, '结案流程')
+  await see(phone, '没有加载成功，点此重试')
+  expect(await count(phone, '通过')).toBe(0)
+  await sent('StepApproveService/GetNextStepInfo')
+  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'fail' })
+  await sent('StepApproveService/GetNextStepInfo', () => tap(phone, '没有加载成功，点此重试'))
+  await tap(phone, '没有加载成功，点此重试')
+
+  await tap(phone, '通过')
+  await see(phone, '请完善信息')
+  await phone.getByLabel('选择', { exact: true }).tap()
+  await tap(phone, '罗以宁')
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+  await phone.getByLabel('档案盒号').fill('007')
+  await tap(phone, '◆满足客户要求')
+  expect(await sent('CaseService/SaveCaseGuidangApprove', () => tap(phone, '通过'))).toMatchObject({
+    PassState: 0,
+    AppPsnIds: '4',
+    boxNumber: '007',
+    guidangCode: '',
+    LawFirmOKFlag: 0,
+    ClientOKFlag: 1,
+  })
+  await tap(phone, '我已审批')
+  await see(phone, '待主任审批')
+})
+
+test('a voiding is changed by its applicant, then decided', async () => {
+  alter('CaseService/GetPageList', (rows) => rows.map((row) => ({ ...row, invalidTaskIDApprovePsnIds: null })))
+  const applicant = await openFirst(lawyer, '作废流程')
+  await applicant.getByLabel('修改').tap()
+  await applicant.getByLabel('申请内容').fill('重复立项')
+  await sent('CaseService/ApplyCaseInvalid', () => tap(applicant, '保存'))
+
+  const phone = await openFirst(partner, '作废流程')
+  await see(phone, '重复立项')
+  const decision = await sent('CaseService/SaveCaseInvalidApprove', () => tap(phone, '否决'))
+  expect(decision).toMatchObject({ ApproveState: 1, AppPsnIds: '' })
+  await tap(phone, '我已审批')
+  await see(phone, '作废否决')
+})
+
+test('a case shows its six sides, and its money only to those who may see it', async () => {
+  const [phone, other] = await Promise.all([signIn(partner), signIn(partner)])
+  await phone.goto('?open=case/case_info_w&id=1')
+  await see(phone, name)
+  for (const [tab, text] of [
+    ['合同', '24,500.00元'],
+    ['任务', '立案准备'],
+    ['工时', '自报时长合计'],
+    ['文档', '附件'],
+    ['财务', '人工成本(合计金额'],
+  ]) {
+    await phone.getByRole('tab', { name: tab }).tap()
+    await phone.getByText(text).filter({ visible: true }).first().waitFor()
+  }
+
+  await practice('rights', { mobile: partner, codes: [] })
+  await other.goto('?open=case/case_info_w&id=1')
+  await see(other, name)
+  await sent('CaseService/GetCaseInfo', () => tap(other, '合同'))
+  await other.locator('[aria-busy]').waitFor({ state: 'detached' })
+  expect([await count(other, '财务'), await count(other, '合同金额')]).toEqual([0, 0])
 })

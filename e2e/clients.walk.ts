@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { partner, practice, see, signIn, tap } from './phone'
+import { lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
 async function choose(phone: Page, field: string, choice: string) {
@@ -55,6 +55,32 @@ test('a client comes from the registry, and stays whole through refusals and cha
   await tap(phone, '保存')
   await see(phone, '柳巷1号')
   await seeContact(phone, '2 李律')
+})
+
+test('a lawyer finds the opposing party that he has entered, and its contacts have no status', async () => {
+  const phone = await signIn(lawyer)
+  await tap(phone, '工作台')
+  await tap(phone, '相对方')
+  await phone.getByLabel('新增').first().tap()
+  await tap(phone, '自然人')
+  await fill(phone, '相对方名称', '欧阳未名')
+  await fill(phone, '身份证号', '0123')
+  await addContact(phone, '李律')
+  await seeContact(phone, '1 李律')
+  const party = await sent('OppositeService/AddOpposite', () => tap(phone, '保存'))
+  expect(party).toMatchObject({ clientID: '', bigType: '1', idNumber: '0123', clientPsn: '1', director: '' })
+  expect(party).not.toHaveProperty('clientState')
+  expect(JSON.stringify(party.clientLink_List)).not.toMatch(/Status|ClientID|Labels|Services/)
+
+  await see(phone, '保存成功！')
+  await phone.getByLabel('筛选').tap()
+  await fill(phone, '关键字', '未名')
+  await tap(phone, '查询')
+  await see(phone, '(1)')
+  await tap(phone, '欧阳未名')
+  await see(phone, '相对方概要信息')
+  await addContact(phone, '王助理')
+  await seeContact(phone, '2 王助理')
 })
 
 test('a conflict search tells what it found, never that it found nothing when it failed', async () => {
