@@ -5,7 +5,7 @@ import { type Line, type Part, partsOf, repeat, sheet } from '@/layouts/sheet'
 import type { CaseFinanceModel } from '@/records/caseInfo'
 import { yuan } from '@/rules/cases'
 import { toMinute } from '@/rules/dates'
-import { spell, toNumber } from '@/rules/values'
+import { spell, toNumber, withUnit } from '@/rules/values'
 import { awardTables } from './blocks/allotment'
 
 declare global {
@@ -45,7 +45,7 @@ const moneyParts = [
     '暂无开票信息',
     [
       ['发票号：', ({ InvoiceNum, InvoiceTypeName }) => spell`${InvoiceNum || '无'} ${InvoiceTypeName}`],
-      ['金额：', ({ ItemMoney }) => yuan(ItemMoney), { key: true }],
+      ['金额：', ({ ItemMoney }) => withUnit(ItemMoney, '元'), { key: true }],
       ['日期：', ({ InvoiceDate }) => toMinute(InvoiceDate)],
       ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
     ],
@@ -56,7 +56,7 @@ const moneyParts = [
     '暂无收款信息',
     [
       ['对应发票：', ({ InFeeCode, InFeeTypeName }) => spell`${InFeeCode || '无'} ${InFeeTypeName}`],
-      ['金额：', ({ InFeeMoney }) => yuan(InFeeMoney), { key: true }],
+      ['金额：', ({ InFeeMoney }) => withUnit(InFeeMoney, '元'), { key: true }],
       ['日期：', ({ InFeeGetDate }) => toMinute(InFeeGetDate)],
       ['备注：', ({ InFeeMemo }) => InFeeMemo, { empty: '- -' }],
     ],
@@ -68,7 +68,7 @@ const moneyParts = [
     [
       ['对应发票：', ({ BillsNum }) => BillsNum, { empty: '无' }],
       ['报销人：', ({ PersonName }) => PersonName],
-      ['金额：', ({ Amount }) => yuan(Amount), { key: true }],
+      ['金额：', ({ Amount }) => withUnit(Amount, '元'), { key: true }],
       ['日期：', ({ AddDate }) => toMinute(AddDate)],
       ['备注：', ({ Remark }) => Remark, { empty: '- -' }],
     ],
@@ -79,15 +79,15 @@ const moneyParts = [
     '暂无人工成本信息',
     [
       ['律师：', ({ PersonName }) => PersonName],
-      ['人工支出：', ({ TotalPay }) => yuan(TotalPay), { key: true }],
-      ['单价：', ({ Price }) => `${yuan(Price)}/小时`],
-      ['自报工时：', ({ AddHour = 0 }) => `${AddHour}小时`],
-      ['已审工时：', ({ AppHour = 0 }) => `${AppHour}小时`],
+      ['人工支出：', ({ TotalPay }) => withUnit(TotalPay, '元'), { key: true }],
+      ['单价：', ({ Price }) => withUnit(Price, '元/小时')],
+      ['自报工时：', ({ AddHour }) => withUnit(AddHour, '小时')],
+      ['已审工时：', ({ AppHour }) => withUnit(AppHour, '小时')],
     ],
   ),
   section('分配', ({ psnMoneyDt }) => psnMoneyDt, '暂无分配信息', [
     ['律师：', ({ PersonName }) => PersonName],
-    ['金额：', ({ PersonMoney }) => yuan(PersonMoney), { key: true }],
+    ['金额：', ({ PersonMoney }) => withUnit(PersonMoney, '元'), { key: true }],
     ['日期：', ({ PayDate }) => toMinute(PayDate)],
     ['备注：', ({ AllotRemark }) => AllotRemark],
   ]),

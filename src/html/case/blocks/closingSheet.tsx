@@ -6,7 +6,7 @@ import { toDecimal, yesElseNo, yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
 import { isLawsuit } from '@/rules/kinds'
 import { joinPeople } from '@/rules/texts'
-import { isCode, spell, toNumber, toText } from '@/rules/values'
+import { isCode, spell, toNumber, toText, withUnit } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { loadCaseSteps } from './flow'
 import { type LoadedClosing, loadClosing } from './records'
@@ -42,7 +42,7 @@ export const closingSheet = (gId: number, switches: SysSwitchs, isView: boolean)
           amounts: [1, 2],
           rows: ({ AllocationList = [] }) =>
             AllocationList.map(({ PersonName, OpType, Money, Percent }) =>
-              isCode(OpType, 1) ? [PersonName, Money, ''] : [PersonName, '', `${toNumber(Percent)}%`],
+              isCode(OpType, 1) ? [PersonName, Money, ''] : [PersonName, '', withUnit(Percent, '%')],
             ),
         },
       ],
