@@ -93,7 +93,7 @@ function wordReply<Ask, Data>(reply: Reply<Data>, submit: Sent<Ask, Data>, texts
   if (reply.ok) return reply.isPlainYes ? successInfo : undefined
   if (reply.why === 'no') return failInfo
   if (reply.why === 'refused' && submit.quiet) return
-  const reason = reply.why === 'refused' ? reply.message.replace('error:', '') || failInfo : errorInfo
+  const reason = reply.why === 'refused' ? reply.message.replace('error:', '') || (failInfo ?? errorInfo) : errorInfo
   return [submit.troubleInfo, reason].filter(Boolean).join('\n')
 }
 
