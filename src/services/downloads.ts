@@ -2,16 +2,18 @@ import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { settings } from '@/core/settings'
 import { GetActionUrl } from '@/core/transport'
 import type { AttachmentFile } from '@/records/AttachFilesService'
+import { isCode } from '@/rules/values'
 import { download, getEnding, type Kept, readDownload } from '@/shell/device/downloads'
 import { openFile } from '@/shell/device/openFile'
 import { ImageBrowser } from '@/shell/device/photoViewer'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
 import type { Page } from '@/shell/pages'
+import { beginWork, isLeft, type Work } from '@/shell/work'
 
 /** How a download stands; the row of a file shows the last one that it was told. */
 export interface Transfer {
-  state: 'running' | 'done' | 'failed'
+  state: 'opening' | 'running' | 'done' | 'failed'
   percent: number
 }
 type Tell = (transfer: Transfer) => void
@@ -25,51 +27,45 @@ const VIEWED = new Set(
 )
 
 /** Opens an attachment: in the file viewer when the server has a page for it, otherwise with what the phone has. */
-export async function DownloadFileByFileId(
+export const DownloadFileByFileId = (
   page: Pick<Page<'public/file_view_w'>, 'OpenWindowPage'>,
   { FileID, FileName = '', msgId }: Attachment & { msgId?: number },
   tell?: Tell,
-): Promise<void> {
-  const answer = VIEWED.has(getEnding(FileName).slice(1))
-    ? await mySubmit({
-        url: GetActionUrl('GetViewUrl', 'AttachFilesService'),
-        data: { fileID: FileID },
-        errorInfo: QUERY_FAILED,
-        showLoading: false,
-      })
-    : await askAddress(FileID)
-  if (!answer.ok || !answer.data) return
-  const { ret, url = '', info = QUERY_FAILED } = answer.data
-  if (Number(ret) === 2) page.OpenWindowPage('public/file_view_w', { url, fileId: FileID, fileName: FileName, msgId })
-  else if (Number(ret) === 1) await DownloadFile(url, FileName, { opens: true, tell })
-  else KivAlert(info)
-}
+) =>
+  openOnce(FileID, tell, VIEWED.has(getEnding(FileName).slice(1)) ? askView : askDownload, (url, isPage) =>
+    isPage
+      ? page.OpenWindowPage('public/file_view_w', { url, fileId: FileID, fileName: FileName, msgId })
+      : DownloadFile(url, FileName, { opens: true, tell }),
+  )
 
 /** Downloads an attachment whatever it is, and opens it. Says so when nothing else shows how far it is. */
-export async function DownloadFile2({ FileID, FileName = '' }: Attachment, tell?: Tell): Promise<void> {
-  const url = await findAddress(FileID)
-  if (!url) return
-  if (!tell) KivTips('文件下载中')
-  await DownloadFile(url, FileName, { opens: true, tell })
-}
+export const DownloadFile2 = ({ FileID, FileName = '' }: Attachment, tell?: Tell) =>
+  openOnce(FileID, tell, askDownload, (url) => {
+    if (!tell) KivTips('文件下载中')
+    return DownloadFile(url, FileName, { opens: true, tell })
+  })
 
 /** Shows a picture among the attachments. */
-export async function openImageBrowser(FileID: number): Promise<void> {
-  const url = await findAddress(FileID)
-  if (url) ImageBrowser([url])
-}
+export const openImageBrowser = (FileID: number, tell?: Tell) =>
+  openOnce(FileID, tell, askDownload, (url) => ImageBrowser([url]))
 
-/** Downloads from an address as the server has answered it. The answer is the file, or nothing when that failed. */
+/**
+ * Downloads from an address as the server has answered it. The answer is the file, or nothing when that failed.
+ * Once its window is closed it still ends in the download folder, but without a word.
+ */
 export async function DownloadFile(
   url: string,
   fileName: string,
-  { opens, tell = tellFailure }: { opens?: boolean; tell?: Tell } = {},
+  { opens, tell }: { opens?: boolean; tell?: Tell } = {},
 ) {
   if (!isApi) return
   const name = fileName || url.split(/[?#]/)[0]!.split('/').at(-1)!
-  tell({ state: 'running', percent: 0 })
-  const file = await download(url, name, (percent) => tell({ state: 'running', percent }))
-  tell(file ? { state: 'done', percent: 100 } : { state: 'failed', percent: 0 })
+  const work = beginWork()
+  tell?.({ state: 'running', percent: 0 })
+  const file = await download(url, name, (percent) => tell?.({ state: 'running', percent }))
+  tell?.(file ? DONE : { state: 'failed', percent: 0 })
+  if (isLeft(work)) return file
+  if (!file && !tell) KivAlert('下载失败')
   if (file && opens) openFile(file, name)
   return file
 }
@@ -87,23 +83,45 @@ export async function GetOssObjectUri(path: string): Promise<string> {
   return `${OssUrl}/${path.replaceAll('..\\UploadFiles\\', '').replaceAll('\\', '/').replace('../', '')}`
 }
 
-const askAddress = (FileID: number) =>
+const DONE = { state: 'done', percent: 100 } as const
+const opening = new Map<number, Work>()
+
+/** Asks where a file is, and opens it from there: once at a time in a window, and not at all when that was closed. */
+async function openOnce(
+  FileID: number,
+  tell: Tell | undefined,
+  ask: typeof askDownload,
+  open: (url: string, isPage: boolean) => unknown,
+): Promise<void> {
+  const work = beginWork()
+  if (opening.has(FileID) && opening.get(FileID)?.window === work.window) return
+  opening.set(FileID, work)
+  try {
+    tell?.({ state: 'opening', percent: 0 })
+    const answer = await ask(FileID)
+    tell?.(DONE)
+    if (!answer.ok || isLeft(work)) return
+    const { ret, url, info } = answer.data ?? {}
+    const isPage = ask === askView && isCode(ret, 2)
+    if (url && (isPage || isCode(ret, 1))) await open(url, isPage)
+    else KivAlert(info || QUERY_FAILED)
+  } finally {
+    if (opening.get(FileID) === work) opening.delete(FileID)
+  }
+}
+
+const ASKING = { errorInfo: QUERY_FAILED, showLoading: false } as const
+const askDownload = (FileID: number) =>
   mySubmit({
     url: GetActionUrl('GetDownloadUrl', 'AttachFilesService'),
     data: { FileID },
     type: 'QueryData',
-    errorInfo: QUERY_FAILED,
-    showLoading: false,
+    ...ASKING,
   })
-
-/** Nothing when the server has none; why has been said. */
-async function findAddress(FileID: number): Promise<string | undefined> {
-  const answer = await askAddress(FileID)
-  if (!answer.ok || !answer.data) return
-  if (Number(answer.data.ret) === 1) return answer.data.url
-  KivAlert(answer.data.info ?? QUERY_FAILED)
-}
-
-const tellFailure: Tell = ({ state }) => {
-  if (state === 'failed') KivAlert('下载失败')
-}
+const askView = (fileID: number) =>
+  mySubmit({
+    url: GetActionUrl('GetViewUrl', 'AttachFilesService'),
+    data: { fileID },
+    failInfo: QUERY_FAILED,
+    ...ASKING,
+  })

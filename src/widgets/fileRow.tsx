@@ -26,12 +26,10 @@ export const FileRow = defineComponent(
   ({ file }: { file: AttachmentFile }, { slots }) => {
     const page = usePage()
     const transfer = shallowRef<Transfer>()
-    const open = () =>
-      isPicture(file)
-        ? openImageBrowser(file.FileID)
-        : DownloadFileByFileId(page, file, (next) => {
-            transfer.value = next
-          })
+    const tell = (next: Transfer) => {
+      transfer.value = next
+    }
+    const open = () => (isPicture(file) ? openImageBrowser(file.FileID, tell) : DownloadFileByFileId(page, file, tell))
     return () => (
       <FileLine name={nameOf(file)} fact={factsOf(file)} way={wayDown(transfer.value)} onOpen={open}>
         {slots.default?.()}
@@ -96,6 +94,7 @@ export const FileLine: FunctionalComponent<LineProps> = ({ name = '', fact, way,
 FileLine.props = ['name', 'fact', 'way', 'onOpen', 'wide']
 
 export function wayDown(transfer: Transfer | undefined): Way | undefined {
+  if (transfer?.state === 'opening') return { word: '正在打开' }
   if (transfer?.state === 'running') return { word: `正在下载 ${transfer.percent}%`, percent: transfer.percent }
   return transfer?.state === 'failed' ? { word: '下载失败', hasFailed: true } : undefined
 }
