@@ -1,4 +1,5 @@
 import type { AttachmentFile, FileAddress } from '@/records/AttachFilesService'
+import { isCode } from '@/rules/values'
 import { fileAddress } from '../files'
 import { refuse, type Serves } from '../service'
 import { toIds } from '../world/approvals'
@@ -7,11 +8,15 @@ import { describe, files, type StoredFile } from '../world/files'
 import type { Firm } from '../world/firm'
 
 export default {
-  GetFileList({ relID, relTable, fileIDs = '' }, { firm }) {
-    const listed = toIds(fileIDs)
-    const isOfRecord = (file: StoredFile) => relID !== '' && file.relID === `${relID}` && file.relTable === relTable
+  /** Without `delFlag` 1, a record that isn't saved yet gets all that its person has ever left behind in such a form. */
+  GetFileList({ relID, relTable, fileIDs = '', delFlag, tempRelTable = '', relationType }, { firm, me }) {
+    const named = toIds(fileIDs)
+    const isOfRecord = (file: StoredFile) => file.relID === `${relID}` && file.relTable === relTable
+    const isOwnLoose = (file: StoredFile) =>
+      !isCode(delFlag, 1) && file.tempRelTable === tempRelTable && file.PersonName === me.UserName
     return files(firm)
-      .filter((file) => isOfRecord(file) || listed.includes(file.FileID))
+      .filter((file) => named.includes(file.FileID) || (isOfRecord(file) && (file.relID || isOwnLoose(file))))
+      .filter((file) => relationType === undefined || isCode(relationType, file.relationType ?? 0))
       .map(describe)
   },
   DeleteFile({ FileID }, { firm }) {

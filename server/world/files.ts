@@ -10,6 +10,8 @@ export interface StoredFile extends Required<AttachmentFile> {
   relID: string
   relTable: string
   tempRelTable: string
+  /** "0" unless it was filed later than its record, as the pleadings of a case are. */
+  relationType?: string
   bytes: Uint8Array<ArrayBuffer>
 }
 
@@ -37,6 +39,7 @@ export const files = table<StoredFile[]>((firm) =>
       relID: `${relID}`,
       relTable,
       tempRelTable: '',
+      relationType: j ? '1' : '0',
       bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
     })),
 )
@@ -71,7 +74,8 @@ export function addPaper(firm: Firm, { relTable, relID, person, date }: Paper, F
 export const photos = table<Map<string, Uint8Array<ArrayBuffer>>>(() => new Map())
 
 /** What the client is told of a file. */
-export const describe = ({ bytes, relID, relTable, tempRelTable, ...file }: StoredFile): AttachmentFile => file
+export const describe = ({ bytes, relID, relTable, tempRelTable, relationType, ...file }: StoredFile): AttachmentFile =>
+  file
 
 /** The record that these were added to has been saved: from now on they are its own. */
 export function tieFiles(firm: Firm, ids: readonly number[], relTable: string, relID: number) {
