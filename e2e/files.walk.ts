@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { allSent, practice, see, signIn, tap } from './phone'
 
 const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
 const photo = file(
@@ -78,6 +78,33 @@ test('a refused file can be sent again, and each keeps its kind of document', as
   await tap(phone, '确定') // without the kinds nothing can be chosen, and nothing changes
   await tap(phone, '2个文件')
   await see(phone, '起诉状')
+})
+
+test('an upload that hangs can be given up, and a file opens once, and not over another page', async () => {
+  const phone = await openFiles()
+  await choose(phone, '文件', [file('说明.txt'), photo])
+  await phone.getByText('类型').nth(1).waitFor()
+  await practice('next', { action: 'UploadHandler.ashx', wait: 20_000 })
+  await choose(phone, '文件', [file('证据.zip')])
+  await phone.goBack()
+  await Promise.all([phone.waitForEvent('requestfailed'), phone.getByLabel('删除证据.zip').tap()])
+
+  await practice('next', { action: 'AttachFilesService/GetViewUrl', wait: 1000 })
+  await tap(phone, '说明.txt')
+  await tap(phone, '正在打开')
+  await phone.frameLocator('iframe').getByText('说明.txt').waitFor()
+  expect(await allSent('AttachFilesService/GetViewUrl')).toHaveLength(1)
+  await phone.goBack()
+
+  await tap(phone, '2个文件')
+  await practice('next', { action: 'AttachFilesService/GetDownloadUrl', wait: 1000 })
+  const answered = phone.waitForResponse(/GetDownloadUrl/)
+  await tap(phone, '说明.txt')
+  await phone.goBack()
+  await answered
+  await tap(phone, '2个文件') // nothing lies over the form
+  await see(phone, '文件管理')
+  expect(phone.context().pages()).toHaveLength(1)
 })
 
 test('a recording ends with its window, and is kept on a yes', async () => {

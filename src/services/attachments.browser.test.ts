@@ -5,7 +5,11 @@ import { closeDialogs, isAsking } from '@/shell/dialogs'
 import { attachments } from './attachments'
 import * as uploads from './uploads'
 
-vi.mock('@/core/requests', () => ({ mySubmit: vi.fn(), myConfirmSubmit: async () => ({ ok: true, data: true }) }))
+vi.mock('@/core/requests', () => ({
+  QUERY_FAILED: '',
+  mySubmit: vi.fn(),
+  myConfirmSubmit: async () => ({ ok: true, data: true }),
+}))
 vi.mock('./uploads', () => ({ UploadFile: vi.fn() }))
 const ask = vi.mocked(requests.mySubmit)
 const upload = vi.mocked(uploads.UploadFile)
@@ -21,18 +25,36 @@ beforeEach(() => {
   upload.mockImplementation(async () => stored(9) as UploadedFile)
 })
 
-test('a late list takes no new file away, and brings no deleted one back', async () => {
+test.each([
+  ['has failed', record, { ok: false as const, why: 'unreachable' as const }],
+  ['was none', record, { ok: true as const, data: { FileID: 1 } }],
+  [
+    'names only what an answer takes along',
+    { relID: '', relTable: 'Message', fileIDs: '1' },
+    { ok: false as const, why: 'no' as const },
+  ],
+])('an upload stays in a form whose list %s, when that is asked for again', async (_, query, first) => {
+  ask.mockResolvedValueOnce(first).mockResolvedValue(list(1))
+  const { ids, state, add, isComplete } = attachments(query)
+  await vi.waitUntil(() => state.value === 'failed')
+  add(file)
+  await vi.waitUntil(() => ids.value)
+  expect([await isComplete(), ids.value]).toEqual([true, '1,9'])
+})
+
+test("the manager's own list changes nothing that the form sends, and brings no deleted file back", async () => {
   ask.mockResolvedValueOnce(list(1, 2))
-  const { ids, files, load, add, remove } = attachments(record)
+  const { ids, files, managed, load, loadManaged, add, remove } = attachments({ ...record, delFlag: 0 })
   await load()
   const late = Promise.withResolvers<ReturnType<typeof list>>()
   ask.mockReturnValueOnce(late.promise)
-  const loading = load()
+  const loading = loadManaged()
   add(file)
   await remove(files.value[0]!)
-  late.resolve(list(1, 3)) // somebody else has deleted 2 and added 3
+  late.resolve(list(1, 3)) // somebody else has added 3
   await loading
-  expect(ids.value).toBe('3,9')
+  expect(ask.mock.lastCall![0].data).toEqual({ ...record, fileIDs: '', tempRelTable: '', p: 1, s: 999 })
+  expect([ids.value, managed.value]).toEqual(['2,9', [3, 2, 9].map(stored)])
 })
 
 test('nothing is sent before the list is there and every upload has ended', async () => {
@@ -57,11 +79,11 @@ test('nothing is sent before the list is there and every upload has ended', asyn
 
 test('a new record has its own files only, whatever the server keeps of forms that were given up', async () => {
   const fresh = attachments({ relID: '0', relTable: 'Case' })
-  fresh.add(file)
-  await fresh.load()
-  expect(ask).not.toHaveBeenCalled()
-
   ask.mockResolvedValue(list(4, 5, 6))
+  fresh.add(file)
+  await fresh.loadManaged()
+  expect(fresh.managed.value).toEqual([stored(9)])
+
   const handedOver = attachments({ relID: '', relTable: 'Case', fileIDs: '6,4' })
   await handedOver.load()
   expect([fresh.ids.value, handedOver.ids.value]).toEqual(['9', '4,6'])

@@ -1,7 +1,8 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
-import { type Answer, myConfirmSubmit, mySubmit } from '@/core/requests'
+import { type Answer, myConfirmSubmit, mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
+import { toNumber } from '@/rules/values'
 import { removeDownload } from '@/shell/device/downloads'
 import { KivConfirm, KivTips } from '@/shell/dialogs'
 import { UploadFile } from './uploads'
@@ -11,6 +12,7 @@ export interface Upload {
   readonly file: File
   percent: number
   hasFailed: boolean
+  readonly stop: AbortController
 }
 type Row = AttachmentFile | Upload
 export const isStored = (row: Row): row is AttachmentFile => 'FileID' in row
@@ -34,37 +36,51 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   const files = computed(() => rows.value.filter(isStored))
   const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
   const state = ref<'loading' | 'listed' | 'failed'>(isSaved || named ? 'loading' : 'listed')
-  const deleted = new Set<number>()
+  const deleted = shallowReactive(new Set<number>())
   let asking: Promise<void> | undefined
 
   /** A record without an id has only what is added here: the server may know files of forms that were given up. */
   async function load() {
-    if (!isSaved && state.value === 'listed') return
+    if (state.value === 'listed') return
+    state.value = 'loading'
     asking ??= ask().finally(() => {
       asking = undefined
     })
     await asking
   }
+  /** The list only adds: it needn't name what was uploaded before the record is saved again. */
   async function ask() {
-    if (state.value === 'failed') state.value = 'loading'
-    const before = files.value
-    const answer = await list({ ...query, relID })
-    if (answer.ok) {
-      const isOurs = ({ FileID }: AttachmentFile) => !deleted.has(FileID) && (!named || named.includes(FileID))
-      const listed = (answer.data ?? []).filter(isOurs)
-      const known = [...before, ...listed]
-      rows.value = [...listed, ...rows.value.filter((row) => !known.some(isSame(row)))]
-      state.value = 'listed'
-    } else if (state.value === 'loading') state.value = 'failed'
+    const listed = readFiles(await list({ ...query, relID }))
+    const ours = listed?.filter(({ FileID }) => !deleted.has(FileID) && (!named || named.includes(FileID))) ?? []
+    rows.value = [...ours, ...rows.value.filter((row) => !ours.some(isSame(row)))]
+    state.value = listed ? 'listed' : 'failed'
   }
   load()
+
+  const known = shallowRef<readonly AttachmentFile[]>([])
+  /** The rows, and before them what else the record has by now. Those are no part of `ids`. */
+  const managed = computed(() => [
+    ...known.value.filter((file) => !deleted.has(file.FileID) && !rows.value.some(isSame(file))),
+    ...rows.value,
+  ])
+  /** The question of the window that manages them. */
+  async function loadManaged() {
+    const { relTable, fileIDs = '', tempRelTable = '' } = query
+    const data = { relID, relTable, fileIDs, tempRelTable, ...EVERYTHING }
+    const url = GetActionUrl('GetFileList', 'AttachFilesService')
+    const [answer] = await Promise.all([mySubmit({ url, data, showLoading: false, errorInfo: QUERY_FAILED }), load()])
+    const listed = readFiles(answer)
+    if (!listed) return
+    rows.value = rows.value.map((row) => listed.find(isSame(row)) ?? row)
+    if (isSaved) known.value = listed
+  }
 
   /**
    * Whether a page may send what is here. A list that failed is asked for once more; why it can't is said. Without a
    * file that didn't arrive it is sent only if the user says so.
    */
   async function isComplete(): Promise<boolean> {
-    if (state.value !== 'listed') await load()
+    await load()
     const isListed = state.value === 'listed'
     const uploads = rows.value.flatMap((row) => (isStored(row) ? [] : row))
     const isSending = uploads.some(({ hasFailed }) => !hasFailed)
@@ -75,25 +91,27 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   }
 
   function add(file: File) {
-    const upload = shallowReactive<Upload>({ file, percent: 0, hasFailed: false })
+    const upload = shallowReactive<Upload>({ file, percent: 0, hasFailed: false, stop: new AbortController() })
     if (send(upload)) rows.value = [...rows.value, upload]
   }
   /** Sends it, again too; nothing when the file can't be sent at all. */
   function send(upload: Upload): Promise<void> | undefined {
     Object.assign(upload, { percent: 0, hasFailed: false })
-    const sending = UploadFile(upload.file, { ...query, relID }, (percent) => {
+    const tell = (percent: number) => {
       upload.percent = percent
-    })
-    return sending?.then((stored) => {
+    }
+    return UploadFile(upload.file, { ...query, relID }, tell, upload.stop.signal)?.then((answer) => {
+      const stored = answer && withNumber(answer)
       if (!stored) upload.hasFailed = true
       else rows.value = rows.value.filter((row) => !isSame(stored)(row)).map((row) => (row === upload ? stored : row))
     })
   }
 
   const isLent = ({ FileID }: AttachmentFile) => lent.split(',').includes(`${FileID}`)
-  /** Deletes a stored file, after a question; one that is lent or was never stored just goes. */
+  /** Deletes a stored file, after a question; one that is lent just goes, and one on its way is given up. */
   async function remove(row: Row) {
-    if (isStored(row) && !isLent(row)) {
+    if (!isStored(row)) row.stop.abort()
+    else if (!isLent(row)) {
       const url = GetActionUrl('DeleteFile', 'AttachFilesService')
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok) return
@@ -106,16 +124,18 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   /** Gives files their kinds of document, by the ids of both; the others keep theirs. */
   async function saveTypes(types: ReadonlyMap<number, number>): Promise<boolean> {
     const typeOf = (file: AttachmentFile) => types.get(file.FileID) ?? file.RelationIDType
-    const FileList = JSON.stringify(files.value.map((file) => ({ FileID: file.FileID, RelationIDType: typeOf(file) })))
+    const all = managed.value.filter(isStored)
+    if (!all.length) return true
+    const FileList = JSON.stringify(all.map((file) => ({ FileID: file.FileID, RelationIDType: typeOf(file) })))
     const url = GetActionUrl('UpdateFileType', 'AttachFilesService')
     const errorInfo = '保存失败，提交过程发生错误，请与管理员联系！'
-    const answer = await mySubmit({ url, data: { FileList }, errorInfo, isPost: true })
+    const answer = await mySubmit({ url, data: { FileList }, errorInfo, isPost: true, isSave: true })
     const isTaken = answer.ok || answer.why === 'no' // whatever it holds, an answer means that they are saved
     if (isTaken) rows.value = rows.value.map((row) => (isStored(row) ? { ...row, RelationIDType: typeOf(row) } : row))
     return isTaken
   }
 
-  return { rows, files, ids, state, load, isComplete, add, send, remove, saveTypes }
+  return { rows, files, ids, state, load, managed, loadManaged, isComplete, add, send, remove, saveTypes }
 }
 
 const EVERYTHING = { p: 1, s: 999 }
@@ -126,3 +146,10 @@ export const listFiles: FileLister = (query) =>
     showLoading: false,
   })
 const isSame = (one: Row) => (other: Row) => isStored(one) && isStored(other) && one.FileID === other.FileID
+
+/** Nothing for an answer that is no list. */
+function readFiles(answer: Awaited<ReturnType<FileLister>>) {
+  const listed = answer.ok && (answer.data ?? [])
+  return Array.isArray(listed) ? listed.map(withNumber).filter(({ FileID }) => FileID) : undefined
+}
+const withNumber = (file: AttachmentFile): AttachmentFile => ({ ...file, FileID: toNumber(file.FileID) })

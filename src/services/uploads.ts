@@ -1,4 +1,5 @@
 import { CC } from '@/core/context'
+import { dropNulls } from '@/core/transport'
 import type { UploadedFile } from '@/records/AttachFilesService'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
@@ -15,13 +16,14 @@ export interface FileOwner {
 }
 
 /**
- * Sends a file; the answer is the stored one, or nothing when that failed.
+ * Sends a file; the answer is the stored one, or nothing when that failed or was given up.
  * A name without an ending is refused at once, with a word to the user and nothing to wait for.
  */
 export function UploadFile(
   file: File,
   owner: FileOwner,
   tell?: (percent: number) => void,
+  signal?: AbortSignal,
 ): Promise<UploadedFile | undefined> | undefined {
   if (!isSendable(file)) return
   return send(
@@ -29,6 +31,7 @@ export function UploadFile(
     file,
     { ...toQuery(owner), FileFlag: owner.fileFlag ?? '0', tempRelTable: owner.tempRelTable },
     tell,
+    signal,
   ).then((answer) => {
     if (isUploaded(answer)) return answer
     if (isRefusal(answer)) KivTips(answer.ErrMsg.replace('error:', ''))
@@ -60,13 +63,20 @@ const toQuery = ({ relID, relTable }: FileOwner) => ({
 })
 
 /** `fetch` can't tell how much of a file has left the phone. */
-function send(handler: string, file: File, query: object, tell?: (percent: number) => void): Promise<unknown> {
+function send(
+  handler: string,
+  file: File,
+  query: object,
+  tell?: (percent: number) => void,
+  signal?: AbortSignal,
+): Promise<unknown> {
   const search = new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value ?? '')]))
   const body = new FormData()
   body.append('file', file)
   const request = new XMLHttpRequest()
   request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${search}`)
   request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
+  signal?.addEventListener('abort', () => request.abort())
   const work = ShowMask()
   return new Promise((answer) => {
     request.onloadend = () => {
@@ -78,7 +88,7 @@ function send(handler: string, file: File, query: object, tell?: (percent: numbe
 }
 function readAnswer(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return dropNulls(JSON.parse(text))
   } catch {
     return undefined
   }

@@ -48,7 +48,7 @@ export const KivUploader = defineComponent(
 
     const drawRow = (row: (typeof rows.value)[number], place: number) => {
       const name = isStored(row) ? row.FileName : row.file.name
-      const end = !props.locked && (isStored(row) ? !props.kept : row.hasFailed) && (
+      const end = !props.locked && !(isStored(row) && props.kept) && (
         <button type="button" class="up-remove" aria-label={`删除${name}`} onClick={() => remove(row)}>
           <IconX />
         </button>

@@ -1,10 +1,11 @@
 import { reactive, shallowRef } from 'vue'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { Cells } from '@/layouts/grid'
 import { okButtons } from '@/layouts/okButtons'
 import type { AttachmentFile } from '@/records/AttachFilesService'
+import { toText } from '@/rules/values'
 import { type Attachments, isStored, type Upload } from '@/services/attachments'
 import { CapturePhoto, FromCamera, LocalFile } from '@/shell/device/camera'
 import { Retry } from '@/shell/mistakes'
@@ -35,11 +36,11 @@ export default initReady('public/file_manage_f', {
 
     async function loadTypes() {
       const url = GetActionUrl('GetDocTypeList', 'AttachFilesService')
-      const answer = await mySubmit({ url, data: {}, showLoading: false })
-      if (answer.ok) types.value = toOptions(answer.data)
+      types.value = toOptions(rowsOf(await mySubmit({ url, data: {}, showLoading: false })))
     }
     loadTypes()
-    page.pullDown(all.load)
+    all.loadManaged()
+    page.pullDown(all.loadManaged)
 
     const tools = [
       { label: '录音', icon: IconMicrophone, take: () => recordAudio(page) },
@@ -56,18 +57,18 @@ export default initReady('public/file_manage_f', {
       if (type) chosen.set(FileID, Number(type))
     }
     async function ok() {
-      if (!all.files.value.length || (await all.saveTypes(chosen))) page.CloseWindowPage()
+      if (await all.saveTypes(chosen)) page.CloseWindowPage()
     }
     const okBar = isEditable ? okButtons(page, () => 0, ok) : undefined
 
     function drawRow(row: AttachmentFile | Upload, place: number) {
       if (!isStored(row))
         return (
-          <SwipeRow key={`new ${place}`} actions={row.hasFailed ? [{ label: '删除', run: () => all.remove(row) }] : []}>
+          <SwipeRow key={`new ${place}`} actions={[{ label: '删除', run: () => all.remove(row) }]}>
             <UploadRow upload={row} onRetry={() => all.send(row)} wide />
           </SwipeRow>
         )
-      const value = `${chosen.get(row.FileID) ?? row.RelationIDType}`
+      const value = toText(chosen.get(row.FileID) ?? row.RelationIDType)
       return (
         <StoredFile
           key={row.FileID}
@@ -81,12 +82,12 @@ export default initReady('public/file_manage_f', {
     function drawNone() {
       if (all.state.value === 'loading') return <Ghost />
       if (all.state.value === 'listed') return <p class="wn-none">暂无数据</p>
-      return <Retry run={all.load}>附件没有加载成功，点此重试</Retry>
+      return <Retry run={all.loadManaged}>附件没有加载成功，点此重试</Retry>
     }
     return () => (
       <>
         {isEditable && <Cells cells={tools} choose={add} as="first" />}
-        {all.rows.value.length ? all.rows.value.map(drawRow) : drawNone()}
+        {all.managed.value.length ? all.managed.value.map(drawRow) : drawNone()}
         {okBar?.()}
       </>
     )
