@@ -1,27 +1,25 @@
 /**
  * The one place for secrets: encrypted in the browser's database with a key that no script can read out.
- * Without a secure connection there is no such key, and nothing is remembered.
+ * Without a secure connection there is no such key; then, and where storage is blocked or full, nothing is remembered.
  */
 export const credentials = {
-  async get(name: string): Promise<string> {
-    if (!isSecureContext) return ''
-    const box = await ask<Box | undefined>('readonly', (secrets) => secrets.get(name))
-    if (!box) return ''
-    try {
-      return new TextDecoder().decode(
-        await crypto.subtle.decrypt({ name: 'AES-GCM', iv: box.iv }, await getKey(), box.text),
-      )
-    } catch {
-      return '' // written with a key that the browser has dropped since
-    }
-  },
-  async set(name: string, secret: string) {
-    if (!isSecureContext) return
-    if (!secret) return void (await ask('readwrite', (secrets) => secrets.delete(name)))
-    const iv = crypto.getRandomValues(new Uint8Array(12))
-    const text = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(secret))
-    await ask('readwrite', (secrets) => secrets.put({ iv, text } satisfies Box, name))
-  },
+  get: (name: string): Promise<string> => read(name).catch(() => ''),
+  set: (name: string, secret: string): Promise<void> => write(name, secret).catch(() => {}),
+}
+
+async function read(name: string) {
+  const box = await ask<Box | undefined>('readonly', (secrets) => secrets.get(name))
+  if (!box) return ''
+  return new TextDecoder().decode(
+    await crypto.subtle.decrypt({ name: 'AES-GCM', iv: box.iv }, await getKey(), box.text),
+  )
+}
+async function write(name: string, secret: string) {
+  await ask('readwrite', (secrets) => secrets.delete(name))
+  if (!secret) return
+  const iv = crypto.getRandomValues(new Uint8Array(12))
+  const text = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(secret))
+  await ask('readwrite', (secrets) => secrets.put({ iv, text } satisfies Box, name))
 }
 
 interface Box {
