@@ -12,7 +12,7 @@ self.addEventListener('message', (event) => {
 self.addEventListener('fetch', (event) => {
   const { request } = event
   const { origin, pathname } = new URL(request.url)
-  const isPage = request.mode === 'navigate' && !/\.(?!html$)\w+$/.test(pathname) // a stored document is no page
+  const isPage = request.mode === 'navigate' && /^\/(index\.html|html\/[^.]*(\.html)?)?$/.test(pathname) // the firm's server may share the host
   const file = isPage ? 'index.html' : pathname.slice(1)
   if (request.method === 'GET' && origin === self.location.origin && FILES.includes(file)) {
     event.respondWith(kept(file, request))
