@@ -13,7 +13,7 @@ interface SlidesProps {
   reached: (place: number) => void
 }
 
-/** Pictures to swipe through, with a dot for each that leads to it. */
+/** Pictures to swipe or click through, with a dot for each that leads to it. */
 export const Slides = defineComponent(
   ({ slides, reached }: SlidesProps) => {
     const row = shallowRef<HTMLElement>()
@@ -27,9 +27,9 @@ export const Slides = defineComponent(
     const show = (place: number) => row.value!.scrollTo({ left: place * row.value!.clientWidth, behavior: 'smooth' })
     return () => (
       <div class="sd-page">
-        <div ref={row} class="sd-row" onScroll={scrolled}>
-          {slides.map(({ title, text, draw }) => (
-            <section key={title}>
+        <div ref={row} class="sd-row" tabindex={0} onScroll={scrolled}>
+          {slides.map(({ title, text, draw }, place) => (
+            <section key={title} onClick={() => show(place + 1)}>
               <svg viewBox="0 0 300 300" aria-hidden="true">
                 {draw()}
               </svg>

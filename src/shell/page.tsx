@@ -233,7 +233,7 @@ export const FrameView = defineComponent({
       }, 100)
     }
     return () => (
-      <div ref={box} class="sh-frame" onScroll={scrolled}>
+      <div ref={box} class="sh-frame" tabindex={0} onScroll={scrolled}>
         {pulled.draw()}
         <div class="sh-page" style={pulled.style()}>
           <PlaceView place={place} />
