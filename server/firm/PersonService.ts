@@ -24,7 +24,7 @@ export default {
         is(ask.position, PositionID) &&
         isBelow(DepartmentID, Number(ask.depID)) &&
         (!team || team.some(({ PersonID }) => PersonID === UserID)) &&
-        (!group || toIds(group.UserIds).includes(UserID)),
+        (!group || toIds(group.UserIds ?? '').includes(UserID)),
     )
     return whole(byInitial(found))
   },
