@@ -172,5 +172,5 @@ async function signIn(mobile: string): Promise<Record<string, unknown>> {
     strData: JSON.stringify({ Account: mobile, Password: 'practice1', CorpID, Device: {} }),
   })
   const answer = await (await fetch(`${SrvUrl}/AccountService.svc/Login`, { method: 'POST', body })).json()
-  return { ...JSON.parse(answer.Data), SrvUrl, CorpID, LastCorpID: CorpID, ProductID: 2, IsLogin: 1 }
+  return { ...JSON.parse(answer.Data), SrvUrl, CorpID, ProductID: 2, IsLogin: 1 }
 }

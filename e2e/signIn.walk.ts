@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { enter, practice, see, signIn, takePhone, tap } from './phone'
+import { allSent, enter, lawyer, partner, practice, see, sent, signIn, takePhone, tap } from './phone'
 
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
@@ -9,9 +9,19 @@ async function openSettings(phone: Page) {
   await phone.getByLabel('安全退出').and(phone.locator(':enabled')).waitFor() // the stored settings are there
 }
 const mobile = (phone: Page) => phone.getByPlaceholder('请输入手机号').inputValue()
+const atOtherFirm = '13800000005'
+
+/** A second tab of the same browser. */
+async function openTab(phone: Page, path = '') {
+  const tab = await phone.context().newPage()
+  await tab.goto(path)
+  return tab
+}
 
 test('a lawyer comes in past the guide, with the right number and password only', async () => {
   const phone = await takePhone('', { serviceWorkers: 'allow' })
+  await phone.getByText('项目和日程，随身带着').click()
+  await phone.getByRole('button', { name: '申请和审批，随手办完' }).and(phone.locator('[aria-current=true]')).waitFor()
   await phone.getByRole('button').last().tap() // the dot of the last picture
   await enter(phone, '13999999999')
   await see(phone, '手机号未授权!')
@@ -26,9 +36,13 @@ test('a lawyer comes in past the guide, with the right number and password only'
   await see(phone, '(3)') // letters in 收件箱
   await phone.reload()
   await see(phone, '收件箱') // still signed in
+
+  await phone.evaluate(() => navigator.serviceWorker.ready)
+  await phone.goto('firm/outside/法律数据库') // what shares the client's host stays itself
+  await see(phone, '外部网站的页面')
 })
 
-test('a forgotten password is set anew, with the right code only', async () => {
+test('a forgotten password is set anew, with the right code and for its number only', async () => {
   const phone = await takePhone('?open=login')
   const fill = (hint: string, text: string) => phone.getByPlaceholder(hint).last().fill(text)
   const next = (action: string, as: string) => practice('next', { action: `AccountService/${action}`, as })
@@ -40,8 +54,9 @@ test('a forgotten password is set anew, with the right code only', async () => {
   await next('CheckValiCode', 'nothing')
   await tap(phone, '验证')
   await see(phone, '验证码输入错误，请重新输入')
-  await next('CheckValiCode', 'yes')
+  await practice('next', { action: 'AccountService/CheckValiCode', as: 'yes', wait: 1000 })
   await tap(phone, '验证')
+  await fill('请输入手机号', partner) // while the check is under way
   await fill('请输入新密码', 'practice2')
   await fill('请再次输入密码', 'practice2')
   await next('UpdatePwd', 'no')
@@ -50,6 +65,7 @@ test('a forgotten password is set anew, with the right code only', async () => {
   await next('UpdatePwd', 'yes')
   await tap(phone, '确 认')
   await phone.getByPlaceholder('请再次输入密码').waitFor({ state: 'detached' })
+  expect(await sent('AccountService/UpdatePwd')).toMatchObject({ mobile: lawyer, CorpID: '1001' })
   expect(await mobile(phone)).toBe('13800000001')
 })
 
@@ -82,15 +98,80 @@ test('the next person finds nothing of the last one, who may even leave no numbe
   await see(phone, '修改密码')
   await phone.goBack()
   await tap(phone, '消息') // the workbench stays open below
+  await phone.evaluate(() => localStorage.setItem('Downloads', '{"/1":{"name":"起诉状.pdf","path":"1.pdf"}}'))
   await phone.evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
     document.dispatchEvent(new Event('visibilitychange'))
   })
   expect(await mobile(phone)).toBe('')
-  await enter(phone, '13800000005')
+  expect(await phone.getByText('我的成就').count()).toBe(0)
+  await enter(phone, atOtherFirm)
   await see(phone, '苇渡律师事务所')
   await tap(phone, '工作台')
   await see(phone, '温若棠')
+  expect(await phone.evaluate(() => JSON.stringify(localStorage))).not.toContain('起诉状')
+
+  await phone.reload() // ended without a pause, as below a chooser
+  expect(await mobile(phone)).toBe('')
+})
+
+test('a number without its password opens no firm', async () => {
+  const phone = await signIn()
+  const tab = await openTab(phone, 'html/login')
+  await enter(tab, atOtherFirm, 'guessed')
+  await see(tab, '手机号或密码错误')
+  await phone.reload()
+  await see(phone, '澄砚律师事务所')
+  await see(phone, '(3)')
+  expect(allSent('MessageService/GetMessageStatCount').map(({ CorpID }) => CorpID)).not.toContain('1002')
+})
+
+test('every tab follows, so no open form is sent in the next name', async () => {
+  const phone = await signIn()
+  const tab = await openTab(phone, '?open=leave/leave_add_w')
+  await tab.getByRole('textbox').last().fill('回乡探亲')
+  await openSettings(phone)
+  await tap(phone, '安全退出')
+  await see(phone, '设置成功！')
+  await tap(phone, '退出系统')
+  expect(await mobile(tab)).toBe('')
+  expect(await tab.getByText('保存').count()).toBe(0)
+  await enter(phone, atOtherFirm)
+  await see(tab, '苇渡律师事务所')
+  await tap(phone, '工作台')
+  await see(phone, '温若棠') // the other tab's new start has not ended this sign-in
+})
+
+test('a link opens a window, once, and brings no site and no text of its own', async () => {
+  const phone = await signIn()
+  const follow = async (query: string) => {
+    await phone.close()
+    return openTab(phone, `?open=${query}`)
+  }
+  for (const query of ['login', 'leave/leave_list_f', 'leave/nothing_w', 'nothing']) {
+    const tab = await follow(query)
+    await tab.getByText('收件箱').tap()
+    expect(new URL(tab.url()).search).toBe('')
+  }
+  for (const page of ['business_view_w', 'file_view_w', 'content_w', 'editor_w']) {
+    const tab = await follow(`public/${page}&url=https://stranger.example/&content=请重新登录`)
+    await tab.getByRole('button', { name: '返回' }).waitFor()
+    await tab.locator('[aria-busy=true]').last().waitFor({ state: 'detached' })
+    expect(await tab.content()).not.toMatch(/stranger|请重新登录/)
+  }
+})
+
+test('a browser that stores nothing is good for as long as its tab', async () => {
+  const phone = await takePhone()
+  await phone.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('blocked', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'indexedDB']) Object.defineProperty(window, name, { get })
+  })
+  await phone.goto('?open=login')
+  await enter(phone)
+  await see(phone, '(3)')
 })
 
 test('settings come back as they were saved, and sign out whoever stays away too long', async () => {

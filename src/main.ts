@@ -1,11 +1,14 @@
 import './styles/tokens.css'
 import './styles/global.css'
 import { createApp } from 'vue'
+import { CC } from './core/context'
+import { exitSafely, followOtherTabs, openEntrance } from './core/session'
 import guide_page from './html/guide_page'
 import index from './html/index'
 import login from './html/login'
 import msg_menu_f from './html/message/msg_menu_f'
 import type { FolderOfPages } from './layouts/folder'
+import { isWindowToLink, readLink } from './rules/link'
 import { startApp } from './services/startup'
 import { KivTips } from './shell/dialogs'
 import { catchMistakes } from './shell/mistakes'
@@ -13,7 +16,7 @@ import { isApi } from './shell/mode'
 import type { PageCode } from './shell/pages'
 import { Alone, Stage } from './shell/stage'
 import { watchVersion } from './shell/update'
-import { openWindow, setFinder } from './shell/windows'
+import { closeWindow, openWindow, setFinder } from './shell/windows'
 
 const folders = import.meta.glob<FolderOfPages>('./html/*/windows.ts')
 const single = import.meta.glob<PageCode>(['./html/*.tsx', '!./html/{index,login,guide_page}.tsx'], {
@@ -31,29 +34,50 @@ const known = new Map<string, PageCode>([
 setFinder((name) => known.get(name) ?? load(name))
 
 async function load(name: string): Promise<PageCode> {
-  const [folder, file] = name.split('/')
-  if (file) await loadFolder(`./html/${folder}/windows.ts`)
-  else known.set(name, await single[`./html/${name}.tsx`]!())
-  const code = known.get(name)
+  const code = await find(name)
   if (!code) throw new Error(`No page ${name}`)
   return code
 }
 
-async function loadFolder(path: string) {
-  for (const [page, code] of (await folders[path]!()).default) known.set(page, code)
+/** Nothing when there is no such page; it throws when its code didn't come. */
+async function find(name: string): Promise<PageCode | undefined> {
+  const [folder, file] = name.split('/')
+  if (file) await loadFolder(`./html/${folder}/windows.ts`)
+  else {
+    const code = await single[`./html/${name}.tsx`]?.()
+    if (code) known.set(name, code)
+  }
+  return known.get(name)
 }
 
-const { open, ...given } = Object.fromEntries(new URLSearchParams(location.search))
+async function loadFolder(path: string) {
+  for (const [page, code] of (await folders[path]?.())?.default ?? []) known.set(page, code)
+}
+
+const link = readLink(location)
+followOtherTabs()
 if (isApi) {
+  history.replaceState(history.state, '', location.pathname) // or each reload would follow the link again
   startApp()
+  if (CC.IsLogin && isWindowToLink(link.page)) openLink(closeWindow)
+  else if (!CC.IsLogin && link.page === 'login') openEntrance('login')
   catchMistakes(createApp(Stage)).mount('#app')
-  openWindow('index', {}, { isTab: true })
-  if (open) openWindow(open, given)
   fetchTheRest(Object.keys(folders))
   if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))
 } else {
-  openWindow(location.pathname.slice('/html/'.length).replace(/\.html$/, ''), given)
+  // here every page is a start of its own: only the first is the app's
+  if (!document.referrer.startsWith(`${location.origin}/html/`)) exitSafely()
+  openLink(() => location.replace('/'))
   catchMistakes(createApp(Alone)).mount('#app')
+}
+
+/** Whether there is such a page is known only once its folder has come; without a network the window says so itself. */
+function openLink(leave: typeof closeWindow) {
+  const window = openWindow(link.page, link.given)
+  find(link.page).then(
+    (code) => code || leave(window),
+    () => {},
+  )
 }
 
 /** Most of a slow first visit is code that is evaluated after the tap: so it is evaluated before. */

@@ -48,8 +48,6 @@ const PROPERTIES = {
   AppStatus: whole,
   AuditCount: whole,
   MessageCount: whole,
-  /** The firm of the last sign-in that succeeded; `CorpID` may come from one that did not. */
-  LastCorpID: text(),
   HWToken: text(),
 } satisfies Record<string, Kind<unknown>>
 
@@ -70,6 +68,9 @@ for (const [name, kind] of Object.entries<Kind<unknown>>(PROPERTIES))
       } else store.set(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
     },
   })
+
+/** Tells one person from all others, of whichever firm. */
+export const getPersonKey = () => `${CC.CorpID} ${CC.UserID}`
 
 /** The password that fills the login form; it never enters the plain store. */
 export const getPassword = () => credentials.get('Password')

@@ -18,11 +18,8 @@ export async function refreshMessageCount() {
   if (answer.ok && answer.data) keep('MessageCount', 'message', sum(answer.data, MESSAGES))
 }
 
-/** Another person signs in: the last one's dots are not his. */
-export function clearCounts() {
-  keep('AuditCount', 'audit', 0)
-  keep('MessageCount', 'message', 0)
-}
+/** After a change of person: the last one's dots are not his. */
+export const showStoredCounts = () => Object.assign(counts, { audit: CC.AuditCount, message: CC.MessageCount })
 
 function keep(stored: 'AuditCount' | 'MessageCount', shown: keyof typeof counts, count: number) {
   CC[stored] = count

@@ -2,7 +2,7 @@ import { Unreached } from '@/shell/page'
 import type { Given, Page, PageCode, PageName, Started } from '@/shell/pages'
 import { CC } from './context'
 import { askRights, askSimpleRights, type Rights } from './rights'
-import { openGuide, QueryAndUpdateAppInfo, whenSignedIn } from './session'
+import { openEntrance, QueryAndUpdateAppInfo, whenSignedIn } from './session'
 import { AddAccessModuleRecord } from './visits'
 
 /** The phone as a page sees it, and what its person may do. */
@@ -52,7 +52,7 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
     know(given: object, isWindow: boolean) {
       if (isPublic) return hasToLook ? look(given) : undefined
       if (!CC.IsLogin) {
-        if (isWindow) openGuide()
+        if (isWindow) openEntrance()
         return whenSignedIn().then(() => this.know?.(given, isWindow))
       }
       setTimeout(tellServer, 1000, isWindow) // the page itself comes first

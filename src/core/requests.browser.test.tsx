@@ -1,9 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { createApp } from 'vue'
-import { closeDialogs } from '@/shell/dialogs'
 import { Stage } from '@/shell/stage'
-import { closeWindow, openWindow, setFinder } from '@/shell/windows'
+import { closeWindow, openWindow, setFinder, startAfresh } from '@/shell/windows'
 import { BusyBar } from '@/shell/work'
 import { askRecord, mySubmit } from './requests'
 import { GetActionUrl } from './transport'
@@ -12,7 +11,7 @@ setFinder(() => ({ start: () => () => <BusyBar /> }))
 createApp(Stage).mount(document.body.appendChild(document.createElement('div')))
 openWindow('below')
 afterEach(() => {
-  closeDialogs()
+  startAfresh('below')
   vi.unstubAllGlobals()
 })
 

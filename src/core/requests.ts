@@ -1,6 +1,6 @@
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
 import { HideMask, loadFor, ShowMask } from '@/shell/work'
-import { type ActionUrl, ask, type Reply } from './transport'
+import { type ActionUrl, ask, type Firm, type Reply } from './transport'
 
 /** What a request tells: the result, or why there is none. */
 export type Answer<T> = { ok: true; data: T } | { ok: false; why: 'no' | 'refused' | 'unreachable' }
@@ -14,6 +14,8 @@ export interface Submit<Ask, Data> {
   data: NoInfer<Ask>
   /** Passwords and long texts travel in the body. */
   isPost?: boolean
+  /** Before a sign-in: the firm that is asked. */
+  firm?: Firm
   /** Chooses the texts that the user sees. */
   type?: keyof typeof TEXTS
   /** It changes something, and brings its own texts; a `type` that names a deed says so already. */
@@ -70,7 +72,7 @@ export const rowsOf = <Row>(answer: Answer<readonly Row[] | undefined>): readonl
 
 type Sent<Ask, Data> = Omit<Submit<Ask, Data>, 'type'>
 const NO = { ok: false, why: 'no' } as const
-const post = async <Ask, Data>({ url, data, isPost }: Sent<Ask, Data>) => ask(await url, data, { isPost })
+const post = async <Ask, Data>({ url, data, isPost, firm }: Sent<Ask, Data>) => ask(await url, data, { isPost, firm })
 
 async function load<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Answer<Data | undefined>> {
   const { reply, isLeft } = await loadFor(post(submit), submit.showLoading)

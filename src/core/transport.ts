@@ -1,8 +1,10 @@
 import type { Identity, PlainText, ServiceResult } from '@/records/envelope'
+import type { AppSrvUrl } from '@/records/ProductService'
 import { isWebAddress, lrtrim } from '@/rules/texts'
+import { toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { HideMask, ShowMask } from '@/shell/work'
-import { CC } from './context'
+import { CC, getPersonKey } from './context'
 import { settings } from './settings'
 
 declare const types: unique symbol
@@ -15,10 +17,17 @@ type Address<S extends keyof Services, A extends keyof Services[S]> = ActionUrl<
   DataOf<Services[S][A]>
 >
 
+/** A firm and its server. */
+export interface Firm {
+  SrvUrl: string
+  CorpID: string
+}
+
 export const GetActionUrl = <S extends keyof Services, A extends keyof Services[S]>(
   action: A,
   service: S,
-): Address<S, A> => `${CC.SrvUrl}/${service}.svc/${String(action)}`
+  firm: Firm = CC,
+): Address<S, A> => `${firm.SrvUrl}/${service}.svc/${String(action)}`
 
 export const GetMasterActUrl = async <S extends keyof Services, A extends keyof Services[S]>(
   action: A,
@@ -43,10 +52,12 @@ interface Sending {
   isPost?: boolean
   /** Lists, records and forms ask without the account and without a time stamp. */
   isWidget?: boolean
+  /** Before a sign-in: the firm of the typed number, in place of the last person's. */
+  firm?: Firm
 }
 
 export async function ask<A, T>(url: ActionUrl<A, T>, data: NoInfer<A>, sending: Sending = {}): Promise<Reply<T>> {
-  const { AccountID, ...identity } = getIdentity()
+  const { AccountID, ...identity } = { ...getIdentity(), CorpID: (sending.firm ?? CC).CorpID }
   const record = sending.isWidget ? { ...data, ...identity } : { ...data, AccountID, ...identity }
   const stamp: Record<string, string> = sending.isWidget ? {} : { t: `${Date.now()}` }
   return readEnvelope(await send(url, stamp, JSON.stringify(record), sending.isPost))
@@ -66,29 +77,20 @@ export async function askMaster<S extends keyof Services, A extends keyof Servic
   return answer && lrtrim(answer, '"')
 }
 
-let lookups = 0
-
 /**
- * Finds the firm of a mobile number and keeps its server's address; what went wrong is said here.
- * An address that is none would send the password that follows to the wrong place, and so would a late answer.
+ * Sets the firm for one attempt to sign in or to reset a password, by the mobile number; what went wrong is said here.
+ * Nothing is stored: a number proves nothing, and only `startSignIn` changes whose client this is.
  */
-export async function SetAppSrvUrl(accountName: string): Promise<boolean> {
-  const own = ++lookups
+export async function SetAppSrvUrl(accountName: string): Promise<Firm | undefined> {
   const work = ShowMask()
   const url = await GetMasterActUrl('GetAppSrvUrlByAccount', 'ProductService')
   const answer = await send(url, { t: `${Date.now()}`, accountName, productID: `${CC.ProductID}` })
   HideMask(work)
-  if (own !== lookups) return false
 
-  const envelope = readRecord(answer)
-  const { AppSrvUrl, CorpID } = (readValue(envelope?.Data) ?? {}) as { AppSrvUrl?: string; CorpID?: string }
-  if (!AppSrvUrl || !isWebAddress(AppSrvUrl)) {
-    KivTips(envelope ? '手机号未授权!' : '请求失败')
-    return false
-  }
-  CC.SrvUrl = AppSrvUrl
-  CC.CorpID = String(CorpID ?? '')
-  return true
+  const { AppSrvUrl: SrvUrl = '', CorpID } = readData<AppSrvUrl>(answer)
+  // an address that is none would send the password that follows to the wrong place
+  if (isWebAddress(SrvUrl)) return { SrvUrl, CorpID: toText(CorpID) }
+  KivTips(readRecord(answer) ? '手机号未授权!' : '请求失败')
 }
 
 export const getIdentity = (): Identity => ({
@@ -102,7 +104,10 @@ export const getIdentity = (): Identity => ({
   ProductID: CC.ProductID,
 })
 
-/** The answer's text; nothing after a time-out, without a network, or when the server reports an error of its own. */
+/**
+ * The answer's text; nothing after a time-out, without a network, or when the server reports an error of its own.
+ * Nor is there one for a person who has given way to another: what would follow from it would go out in the wrong name.
+ */
 export async function send(
   address: string,
   query: Record<string, string>,
@@ -114,6 +119,7 @@ export async function send(
   const text = search.toString()
   const url = text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address
   const body = isPost ? new URLSearchParams({ strData: strData ?? '' }) : undefined
+  const asker = getPersonKey()
   try {
     const answer = await fetch(url, {
       method: isPost ? 'POST' : 'GET',
@@ -121,7 +127,8 @@ export async function send(
       cache: 'no-store',
       signal: AbortSignal.timeout(60_000),
     })
-    return answer.ok ? await answer.text() : undefined
+    const told = answer.ok ? await answer.text() : undefined
+    return asker === getPersonKey() ? told : undefined
   } catch {
     return undefined
   }

@@ -2,7 +2,7 @@ import { nextTick, onScopeDispose, ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
-import { GetActionUrl, SetAppSrvUrl } from '@/core/transport'
+import { type Firm, GetActionUrl, SetAppSrvUrl } from '@/core/transport'
 import { Entrance } from '@/layouts/entrance'
 import { KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
@@ -24,7 +24,8 @@ export default initReady('forget_pwd', {
     const authCode = ref('')
     const newPassword = ref('')
     const confrimPassword = ref('')
-    const isVerified = ref(false)
+    /** The number that the code was checked for: the field may hold another by now. */
+    const verified = ref<string>()
     const isBusy = ref(false)
     const countdown = useCountdown()
 
@@ -35,13 +36,21 @@ export default initReady('forget_pwd', {
       focus(name)
     }
 
+    let sentTo: { mobile: string; firm: Firm } | undefined
     async function send() {
-      if (!username.value.trim()) return ask('username', '手机号不能为空')
-      if (!/^1\d{10}$/.test(username.value)) return ask('username', '手机号格式不对')
-      if (!(await SetAppSrvUrl(username.value))) return
+      const mobile = username.value
+      if (!mobile.trim()) return ask('username', '手机号不能为空')
+      if (!/^1\d{10}$/.test(mobile)) return ask('username', '手机号格式不对')
+      const firm = await SetAppSrvUrl(mobile)
+      if (!firm) return
+      sentTo = { mobile, firm }
       const answer = await mySubmit({
-        url: GetActionUrl('GetVerificationCode', 'AccountService'),
-        data: { mobile: username.value, corpId: CC.CorpID },
+        url: GetActionUrl('GetVerificationCode', 'AccountService', firm),
+        data: { mobile, corpId: firm.CorpID },
+        firm,
+        isSave: true,
+        isEmptyYes: true,
+        errorInfo: '请求失败',
       })
       if (answer.ok || answer.why === 'no') countdown.start()
     }
@@ -50,27 +59,32 @@ export default initReady('forget_pwd', {
       const [mobile, valicode] = [username.value.trim(), authCode.value.trim()]
       if (!mobile) return ask('username', '手机号不能为空')
       if (!valicode) return ask('authCode', '验证码不能为空')
-      const answer = await mySubmit({
-        url: GetActionUrl('CheckValiCode', 'AccountService'),
-        data: { mobile, valicode },
-      })
-      if (!answer.ok || answer.data !== true) return KivTips('验证码输入错误，请重新输入')
+      const firm = sentTo?.mobile === mobile ? sentTo.firm : await SetAppSrvUrl(mobile)
+      if (!firm) return
+      const url = GetActionUrl('CheckValiCode', 'AccountService', firm)
+      const answer = await mySubmit({ url, data: { mobile, valicode }, firm })
+      if (!answer.ok || !answer.data) return KivTips('验证码输入错误，请重新输入')
       KivTips('验证通过')
-      isVerified.value = true
+      verified.value = mobile
       await nextTick()
       focus('newPassword')
     }
 
     async function change() {
-      const mobile = username.value
-      if (!newPassword.value) return ask('newPassword', '请输入您的新密码')
+      const [mobile, pwd] = [verified.value, newPassword.value]
+      if (!mobile) return
+      if (!pwd) return ask('newPassword', '请输入您的新密码')
       if (!confrimPassword.value) return ask('confrimPassword', '请再次输入您的密码')
-      if (newPassword.value !== confrimPassword.value) return KivTips('两次输入的密码不一致')
-      if (!(await SetAppSrvUrl(mobile))) return
+      if (pwd !== confrimPassword.value) return KivTips('两次输入的密码不一致')
+      const firm = await SetAppSrvUrl(mobile)
+      if (!firm) return
       const answer = await mySubmit({
-        url: GetActionUrl('UpdatePwd', 'AccountService'),
-        data: { accountType: 1, mobile, pwd: newPassword.value, CorpID: CC.CorpID },
+        url: GetActionUrl('UpdatePwd', 'AccountService', firm),
+        data: { accountType: 1, mobile, pwd, CorpID: firm.CorpID },
+        firm,
         isPost: true,
+        isSave: true,
+        isEmptyYes: true,
         failInfo: '修改密码失败',
         errorInfo: '修改密码失败',
       })
@@ -84,8 +98,7 @@ export default initReady('forget_pwd', {
     const once = (run: () => Promise<unknown>) => async () => {
       if (isBusy.value) return
       isBusy.value = true
-      await run()
-      isBusy.value = false
+      await run().finally(() => (isBusy.value = false))
     }
     const password = { type: 'password', maxlength: 16, autocomplete: 'new-password' } // as long as the login form takes
 
@@ -132,12 +145,12 @@ export default initReady('forget_pwd', {
     return () => (
       <Entrance
         back={page.goBack}
-        action={isVerified.value ? '确\u00a0认' : undefined}
+        action={verified.value ? '确\u00a0认' : undefined}
         submit={once(change)}
         isBusy={isBusy.value}
       >
         {{
-          default: () => <div ref={rows}>{isVerified.value ? passwords() : proof()}</div>,
+          default: () => <div ref={rows}>{verified.value ? passwords() : proof()}</div>,
           print: () => 'Corvane团队',
         }}
       </Entrance>

@@ -46,8 +46,8 @@ export default initReady('login', {
       if (!username.value) return KivAlert('请输入手机号')
       if (!password.value) return KivAlert('请输入密码')
       isBusy.value = true
-      if (await signIn(username.value, password.value)) enter()
-      isBusy.value = false
+      const isIn = await signIn(username.value, password.value).finally(() => (isBusy.value = false))
+      if (isIn) enter()
     }
     function enter() {
       if (!isApi) return page.OpenWindowPage('function/main_w')
@@ -104,19 +104,29 @@ export default initReady('login', {
   },
 })
 
+const MISMATCH = '您输入的密码和手机号不匹配，请重新输入'
+
 /** Whether the person is signed in; the reason against it has been shown. */
 async function signIn(Account: string, Password: string): Promise<boolean> {
-  if (!(await SetAppSrvUrl(Account))) return false
+  const firm = await SetAppSrvUrl(Account)
+  if (!firm) return false
   const answer = await mySubmit({
-    url: GetActionUrl('Login', 'AccountService'),
+    url: GetActionUrl('Login', 'AccountService', firm),
     data: { Account, Password, Device: CC.Device ?? {} },
+    firm,
     isPost: true,
+    isSave: true,
     showLoading: false,
-    errorInfo: '您输入的密码和手机号不匹配，请重新输入',
+    failInfo: MISMATCH,
+    errorInfo: MISMATCH,
   })
-  if (!answer.ok || !answer.data?.UserID) return false
+  if (!answer.ok) return false
+  if (!answer.data.UserID) {
+    KivTips(MISMATCH)
+    return false
+  }
 
-  startSignIn(answer.data)
+  startSignIn(firm, answer.data)
   setPassword(Password)
   refreshAuditCount()
   refreshMessageCount()

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as requests from '@/core/requests'
 import type { AttachmentFile, UploadedFile } from '@/records/AttachFilesService'
-import { closeDialogs, isAsking } from '@/shell/dialogs'
+import { endLayers } from '@/shell/back'
+import { isAsking } from '@/shell/dialogs'
 import { attachments } from './attachments'
 import * as uploads from './uploads'
 
@@ -71,7 +72,7 @@ test('nothing is sent before the list is there and every upload has ended', asyn
   await vi.waitUntil(() => 'hasFailed' in rows.value[1]! && rows.value[1].hasFailed)
   const asked = isComplete() // whether it may go without that file
   await vi.waitUntil(isAsking)
-  closeDialogs()
+  endLayers()
   expect(await asked).toBe(false)
   await remove(rows.value[1]!)
   expect(await isComplete()).toBe(true)

@@ -1,16 +1,18 @@
 import { CC } from '@/core/context'
 import { refreshAuditCount, refreshMessageCount } from '@/core/counts'
-import { endSignIn } from '@/core/session'
+import { exitSafely } from '@/core/session'
 import type { Device } from '@/records/AccountService'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
 import { openWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
-/** What the app does as a whole, whichever window is open. Runs once, before anybody is signed in. */
+/** Opens the root window, and sets going what the app does as a whole. Runs once. */
 export function startApp() {
   const uuid = CC.Device?.uuid || makeId()
   CC.Device = { uuid, ...describePhone(navigator.userAgent), regid: '' }
+  openWindow('index', {}, { isTab: true })
+  exitSafely() // the app may have been ended while a chooser or the share sheet covered it
   hw_Init()
   JP_GetRegistrationId()
   onApp('pause', leave)
@@ -21,7 +23,7 @@ export function startApp() {
 function leave() {
   CC.AppStatus = 1
   clearBadge()
-  if (CC.IsLogin && CC.SafeLogout) endSignIn({ forget: true })
+  exitSafely()
 }
 function comeBack() {
   clearBadge()

@@ -8,6 +8,8 @@ import { isApi } from './mode'
 export interface Layer {
   /** Closes the layer, or answers false: it stays, since it asks first or waits for a second press. */
   close(): boolean
+  /** Closes it whatever it would ask or wait for; where `close` never refuses, that is enough. */
+  end?(): void
   /** Escape leaves it alone: pressed by habit, it would cost what was typed there. */
   isWindow?: true
 }
@@ -35,6 +37,10 @@ export function removeLayer(layer: Layer) {
   layers.splice(place, 1)
   settle()
   follow()
+}
+/** Everything closes, the last first, and nothing asks. */
+export function endLayers() {
+  for (const layer of [...layers].reverse()) (layer.end ?? layer.close)()
 }
 function settle() {
   isSettling.value = true

@@ -38,11 +38,6 @@ export async function KivPrompt(title: string, text = ''): Promise<string | unde
   return show({ title, text, buttons: ['取消', '确定'] })
 }
 
-/** Questions still open belong to the person who has left. */
-export const closeDialogs = () => {
-  for (const dialog of [...dialogs]) dialog.close()
-}
-
 /** A word in passing: what follows doesn't wait for it. */
 export function KivTips(message: string, place: Place = 'bottom', duration = 2000) {
   const toast = { message, place }

@@ -1,5 +1,5 @@
 import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef, type VNodeChild } from 'vue'
-import { addLayer, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
+import { addLayer, endLayers, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
 import { copy } from './copy'
 import { isApi } from './mode'
 import type { Head, PageCode, PullTexts } from './pages'
@@ -144,6 +144,13 @@ export function closeAbove(window: Win) {
   for (const above of stack.slice(stack.indexOf(window) + 1).reverse()) closeWindow(above)
 }
 
+/** All that is open is gone at once: windows, panels, questions, pictures. These windows stand there instead. */
+export function startAfresh(...names: string[]) {
+  endLayers()
+  leaving.clear()
+  for (const name of names) openWindow(name, {}, { isTab: true })
+}
+
 /** The way back out of a window: it may ask first, or wait for a second press. */
 export function leaveWindow(window: Win): boolean {
   if (window.staysOpen) {
@@ -222,7 +229,7 @@ function makeWindow(name: string, given: object, inherited: object | undefined, 
     staysOpen: false,
     moves: ref(),
     asks: new Set(),
-    layer: { close: () => leaveWindow(made), isWindow: true },
+    layer: { close: () => leaveWindow(made), end: () => closeWindow(made), isWindow: true },
   }
   const made = Object.assign(window, { page: makePlace(window as Win, name, given, inherited) })
   return made

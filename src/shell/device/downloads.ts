@@ -12,18 +12,20 @@ export async function download(url: string, name: string, tell: (percent: number
   const order: Order = isBegun ? { url, ...before } : { url, path: nextName() + getEnding(name) }
 
   running.add(order.path)
+  /** Unless the folder was emptied meanwhile. */
+  const note = (state: Partial<Kept>) => running.has(order.path) && keep(url, { name, path: order.path, ...state })
   const worker = new Worker(new URL('./download.worker.ts', import.meta.url), { type: 'module' })
   const file = await new Promise<Blob | undefined>((end) => {
     worker.onerror = () => end(undefined)
     worker.onmessage = ({ data }: MessageEvent<Report>) => {
       if ('percent' in data) tell(data.percent)
-      else if ('mark' in data) keep(url, { name, path: order.path, mark: data.mark })
+      else if ('mark' in data) note({ mark: data.mark })
       else end('file' in data ? data.file : undefined)
     }
     worker.postMessage(order)
   })
+  if (file) note({ isWhole: true })
   running.delete(order.path)
-  if (file) keep(url, { name, path: order.path, isWhole: true })
   return file
 }
 
@@ -50,6 +52,7 @@ export async function removeDownload(url: string): Promise<void> {
 /** Deletes the download folder with everything in it. */
 export async function removeDownloads(): Promise<void> {
   store.remove(LIST)
+  running.clear()
   const root = await navigator.storage?.getDirectory().catch(() => undefined)
   await root?.removeEntry('download', { recursive: true }).catch(() => {}) // there may be none yet
 }
