@@ -36,6 +36,6 @@ export function kindsOf<Kind>({ none, load, id, name }: Kinds<Kind>) {
     options.value = rowsOf(answer).map((kind) => toOption(kind[id] as Value, kind[name] as Value))
   })
   return (chosen: string, choose: (kind: string) => void) => (
-    <KivSelect value={chosen} of={options.value} hint={none} optional onChange={choose} />
+    <KivSelect value={chosen} of={options.value} hint={none} optional closed onChange={choose} />
   )
 }

@@ -25,6 +25,8 @@ interface SelectProps {
   optional?: boolean
   /** All lie open, however many there are, each group below its name. */
   open?: boolean
+  /** None lie open, however few there are. */
+  closed?: boolean
   locked?: boolean
   hint?: string
 }
@@ -59,8 +61,8 @@ export const KivSelect = defineComponent(
     }
 
     return () => {
-      const { value, of, many, open, locked, hint = '请选择' } = props
-      if (many || open || liesOpen(of)) {
+      const { value, of, many, open, closed, locked, hint = '请选择' } = props
+      if (many || open || (!closed && liesOpen(of))) {
         const chosen = many ? value.split(',') : [value]
         return (
           <div class="se-open" role={many ? 'group' : 'radiogroup'}>
@@ -89,7 +91,7 @@ export const KivSelect = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'locked', 'hint'] },
+  { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'closed', 'locked', 'hint'] },
 )
 
 /** As many as fit on one line lie open. */
