@@ -1,5 +1,5 @@
 import { shallowRef, type VNodeChild } from 'vue'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import type { ActionUrl } from '@/core/transport'
 import { Retry } from '@/shell/mistakes'
 
@@ -10,8 +10,8 @@ export function regionList<Region>(url: Promise<ActionUrl<object, readonly Regio
   async function load() {
     hasFailed.value = false
     const answer = await mySubmit({ url, data: {}, showLoading: false })
-    if (answer.ok) regions.value = answer.data ?? []
-    else hasFailed.value = true
+    regions.value = rowsOf(answer)
+    hasFailed.value = !regions.value.length
   }
   load()
 
