@@ -126,6 +126,8 @@ const COUNTED: Partial<Record<Picker, string>> = {
   'public/cause_sel_w': '已选择{0}个案由',
   'public/court_sel_w': '已选择{0}个法院/仲裁委员会',
   'public/common_sel_w': '已选择{0}个通用数据',
+  'public/work_sel_w': '已选择{0}个工作',
+  'public/contact_sel_w': '已选择{0}个对象',
   'public/CaseIndustry_sel_w': '已选择{0}个对象',
   'public/StamperType_sel_w': '已选择{0}个对象',
   'public/Corporate_sel_w': '已选择{0}个对象',
