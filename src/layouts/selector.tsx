@@ -1,7 +1,9 @@
 import { ref, shallowRef, type VNodeChild } from 'vue'
+import { QUERY_FAILED } from '@/core/requests'
 import type { ActionUrl } from '@/core/transport'
 import type { PersonGroup } from '@/records/PersonService'
 import type { Code } from '@/records/rows'
+import { KivTips } from '@/shell/dialogs'
 import type { Page } from '@/shell/pages'
 import { ChoiceLine, PeopleUnder } from '@/widgets/choiceLine'
 import { FindBar, type Kinds, kindsOf } from '@/widgets/findBar'
@@ -37,6 +39,12 @@ export type SelectorPage<Query, Row, Filter, Kind> = {
   hasAll?: boolean
   /** What was chosen before stays chosen. */
   isLocked?: boolean
+  /** What was chosen before is handed back only where the list still offers it. */
+  isClosed?: boolean
+  /** A search runs under the loading bar, not in the keyword box. */
+  hasBar?: boolean
+  /** What the answer tells beside the choice, by the kind that is shown. */
+  tells?: (kind: string) => object
   /** Where "确定" stands; unless said, above and below, and only where several may be chosen. */
   ok?: 'always' | 'always above'
 } & (
@@ -70,6 +78,8 @@ export function selector<Query extends object, Row, Filter, Kind>(
   const isAll = ref(false)
   let kept: Filter | undefined
   let hasLoaded = false
+  /** Of a paged list, while the server is asked for all its rows. */
+  let askingAll: Promise<readonly Choice[] | undefined> | undefined
 
   async function queryList(filter?: Filter) {
     if (!of.search) return
@@ -79,29 +89,41 @@ export function selector<Query extends object, Row, Filter, Kind>(
     }
     isSearching.value = true
     const question = of.search({ keyword: keyword.value, kind: kind.value, filter: filter ?? kept })
-    if (await list.value?.queryList(question, { showLoading: false })) isSearching.value = false
+    if (await list.value?.queryList(question, { showLoading: !!of.hasBar })) isSearching.value = false
   }
   function changed() {
     isAll.value = false
+    askingAll = undefined
     if (!of.people || !isMany || !keyword.value) return
     keyword.value = '' // the next one is looked for among all again
     queryList()
   }
   async function tickAll() {
     if (isAll.value) return selection.clear()
-    isAll.value = true
-    const all = await list.value?.listChoices()
-    if (!isAll.value) return // something else was tapped meanwhile
-    if (all) selection.chooseAll(all)
-    isAll.value = !!all && !isSearching.value // a search makes way for the list of all
+    const shown = list.value?.listChoices() ?? []
+    if (!shown.length || (isSearching.value && !of.isWhole)) return // those rows are about to go
+    if (of.isWhole) selection.chooseAll(shown, false)
+    else selection.add(shown)
+    isAll.value = !isSearching.value // a search makes way for the list of all
+    if (of.isWhole) return
+
+    const asking = list.value?.askChoices()
+    askingAll = asking
+    const all = await asking
+    if (asking !== askingAll) return // something else was tapped meanwhile
+    if (all) selection.chooseAll(all, true)
+    askingAll = undefined
+    isAll.value = !!all
   }
   function choose(choice: Choice) {
     selection.toggle(choice)
     if (!isMany) finish()
   }
   /** Nothing was there to choose from: then the field keeps what it has. */
-  function finish() {
-    if (hasLoaded) page.answer(selection.finish())
+  async function finish() {
+    if (askingAll && !(await askingAll))
+      KivTips(QUERY_FAILED) // the loaded rows would pass for all
+    else if (hasLoaded) page.answer({ ...selection.finish(), ...of.tells?.(kind.value) })
     else page.CloseWindowPage()
   }
 
@@ -110,7 +132,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
 
   const choicesOf = (row: Row): readonly Choice[] =>
     of.people ? peopleOf(of.people(row)) : [toChoice(row[of.id] as Code, row[of.name] as Code)]
-  const select = { selection, choices: choicesOf, fields: of.people ? [] : [of.id, of.name] }
+  const select = { selection, choices: choicesOf, fields: of.people ? [] : [of.id, of.name], isClosed: of.isClosed }
   const line = { selection, onChoose: choose }
   const drawRow = (row: Row) => {
     const choices = choicesOf(row)
@@ -135,7 +157,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
             <SearchBox
               value={keyword.value}
               hint={of.keyword}
-              isBusy={isSearching.value}
+              isBusy={isSearching.value && !of.hasBar}
               onInput={(typed) => {
                 keyword.value = typed
               }}

@@ -1,5 +1,5 @@
 import { defineComponent, nextTick, ref, type SetupContext, shallowRef, type VNodeChild } from 'vue'
-import { QUERY_FAILED } from '@/core/requests'
+import { QUERY_FAILED, rowsOf } from '@/core/requests'
 import './list.css'
 import { latest } from '@/core/latest'
 import { type ActionUrl, ask, type Reply } from '@/core/transport'
@@ -31,6 +31,8 @@ export interface ListProps<Query extends object, Row> {
     choices: (row: Row) => readonly Choice[]
     /** The members that hold id and name, for the request that asks for every row. */
     fields: readonly (keyof Row & string)[]
+    /** What was chosen before goes when the whole list turns out to lack it. */
+    isClosed?: boolean
   }
 }
 
@@ -41,8 +43,10 @@ export interface ListHandle<Query extends object> {
    * Answers once the request has ended; false when a later question has taken its place.
    */
   queryList(data?: Query, options?: { showLoading?: boolean }): Promise<boolean>
-  /** All that can be chosen, of a paged list also what was never loaded; nothing when the server did not tell. */
-  listChoices(): Promise<readonly Choice[] | undefined>
+  /** What can be chosen in the rows that have come. */
+  listChoices(): readonly Choice[]
+  /** The same of all pages, also those that were never loaded; nothing when the server did not tell. */
+  askChoices(): Promise<readonly Choice[] | undefined>
 }
 
 interface Drawn<Query, Row> {
@@ -117,6 +121,7 @@ export const KivList = defineComponent(
       props.loaded?.(rows, data) // may count otherwise
       isDrawing = false
       const hasMore = isPaged && rows.length && drawn.value.pages.flat().length < (TotalCount ?? 0)
+      if (!hasMore && select?.isClosed) select.selection.keepAmong(listChoices())
       if (!hasMore) return
       await nextTick()
       if (page.isAtEnd()) loadNext()
@@ -126,15 +131,12 @@ export const KivList = defineComponent(
       if (!isPaged) page.pullDown(reload, PULL_TEXTS)
     }
 
-    async function listChoices() {
-      if (!select || !drawn.value) return
-      const { choices, fields } = select
-      let rows: readonly Row[] | undefined = drawn.value.pages.flat()
-      if (isPaged) {
-        const reply = await send({ more: { p: 1, s: EVERYTHING, fields: fields.join() }, showLoading: true })
-        rows = reply.ok ? reply.data : undefined
-      }
-      return rows?.length ? rows.flatMap(choices) : undefined
+    const listChoices = () => (select && drawn.value?.pages.flat().flatMap(select.choices)) ?? []
+    async function askChoices() {
+      if (!select) return
+      const reply = await send({ more: { p: 1, s: EVERYTHING, fields: select.fields.join() }, showLoading: true })
+      const rows = rowsOf(reply)
+      return rows.length ? rows.flatMap(select.choices) : undefined
     }
 
     const reload = () => queryList(undefined, { showLoading: false })
@@ -143,7 +145,7 @@ export const KivList = defineComponent(
       page.scrollEnd(loadNext)
     }
     queryList()
-    expose({ queryList, listChoices } satisfies ListHandle<Query>)
+    expose({ queryList, listChoices, askChoices } satisfies ListHandle<Query>)
 
     return () => {
       if (!drawn.value) return loading.value && <Ghost />

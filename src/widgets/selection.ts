@@ -43,12 +43,19 @@ export function makeSelection({ isMany, chosen = [], isLocked = false, changed }
       else choices[choice.id] = choice
       changed?.()
     },
-    /** Every row that there is. */
-    chooseAll(all: readonly Choice[]) {
-      set(all)
-      selIds = all.map(({ id }) => id).join()
+    /** These rows too. */
+    add(some: readonly Choice[]) {
+      for (const choice of some) choices[choice.id] = choice
       changed?.()
     },
+    /** Every row that there is. Only the server of a paged list is told so: the ids travel in the address. */
+    chooseAll(all: readonly Choice[], isPaged: boolean) {
+      set(all)
+      if (isPaged) selIds = all.map(({ id }) => id).join()
+      changed?.()
+    },
+    /** What was chosen before and isn't among these goes. */
+    keepAmong: (all: readonly Choice[]) => set(all.filter(({ id }) => id in choices)),
     /** Unticks everything, locked rows too. */
     clear() {
       set([])

@@ -8,7 +8,8 @@ import type { Picker } from '@/widgets/pickField'
 
 declare global {
   interface Pages {
-    'public/casetype_sel_f': { given: Selecting; answer: Picked }
+    /** `FatherID`: the big type that was shown. */
+    'public/casetype_sel_f': { given: Selecting; answer: Picked & { FatherID?: string } }
   }
 }
 
@@ -20,6 +21,7 @@ export const caseTypes = (none: string) => (page: Page<Picker>) =>
     name: 'TypeName',
     first: { TypeID: '' },
     search: ({ kind }) => ({ TypeID: kind }),
+    tells: (FatherID) => ({ FatherID }),
     kinds: {
       none,
       load: () =>

@@ -16,8 +16,8 @@ export default initReady('public/client_sel_s_f', {
     filterPanel(page, {
       values: () => ({ clientState: '', clientLevel: '', sharer: NOTHING }),
       fields: [
-        { label: '状态：', choice: 'clientState', optional: true, of: [ALL, ...CLIENT_STATES] },
-        { label: '等级：', choice: 'clientLevel', optional: true, of: [ALL, ...CLIENT_LEVELS] },
+        { label: '状态：', choice: 'clientState', of: [ALL, ...CLIENT_STATES] },
+        { label: '等级：', choice: 'clientLevel', of: [ALL, ...CLIENT_LEVELS] },
         { label: '共享人：', pick: 'sharer', from: 'public/psn_sel_w' },
       ],
       conditions: ({ sharer, ...chosen }) => ({ ...chosen, clientShare: sharer.val }),

@@ -18,7 +18,7 @@ export default initReady('public/proj_sel_s_f', {
     filterPanel(page, {
       values: () => ({ selQryType: page.given.qryType, clientName: '', taker: NOTHING, doer: NOTHING }),
       fields: [
-        { label: '类型：', choice: 'selQryType', optional: true, of: SCOPES },
+        { label: '类型：', choice: 'selQryType', of: SCOPES },
         { label: '客户名称：', text: 'clientName' },
         { label: '承接律师：', pick: 'taker', from: 'public/psn_sel_w' },
         { label: '承办律师：', pick: 'doer', from: 'public/psn_sel_w' },

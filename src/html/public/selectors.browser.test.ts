@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { createApp, h, reactive } from 'vue'
+import { createApp, h, nextTick, reactive } from 'vue'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
 import { CC } from '@/core/context'
@@ -19,12 +19,26 @@ const server: { answers: Record<string, unknown> } = { answers: {} }
 function own({ p, s, SelIds, CorpID, UserID, UserName, RoleID, DepartmentID, DepFatherID, ProductID, ...ask }: Ask) {
   return ask
 }
-const settle = (time = 50) => new Promise((done) => setTimeout(done, time))
+/** A keyword is searched for half a second after its last letter. */
+const soon = <T>(look: () => T) => expect.poll(look, { timeout: 10_000 })
+const until = (look: () => unknown) => soon(look).toBeTruthy()
+const lastAsked = () => own(requests.at(-1)?.ask ?? {})
 
 const top = () => document.querySelector('.sh-window:not(.out):last-of-type')!
 const button = (label: string) =>
   [...top().querySelectorAll('button')].filter((one) => (one.ariaLabel ?? one.textContent) === label)
-const tap = (label: string) => button(label)[0]!.click()
+async function tap(label: string) {
+  await until(() => button(label).length)
+  button(label)[0]!.click()
+}
+/** In the header and at the thumb. */
+const seeOk = (label: string) => soon(() => button(label)).toHaveLength(2)
+/** Taps it, and waits until the window has gone. */
+async function leaveBy(label: string) {
+  const window = top()
+  await tap(label)
+  await until(() => !window.isConnected)
+}
 const lines = () => [...top().querySelectorAll<HTMLElement>('.ls-list .cl-line')]
 const lineOf = (text: string) =>
   [...top().querySelectorAll<HTMLElement>('.cl-line')].find((one) => one.textContent === text)!
@@ -37,7 +51,8 @@ function type(text: string) {
 async function open(name: string, given = {}) {
   setFinder((name) => pages.get(name)!)
   openWindow(name, given)
-  await settle(100)
+  await nextTick()
+  await until(() => top().querySelector('.ls-list'))
 }
 /** What a filter panel does with its list. */
 const callContent = (filter: object) =>
@@ -56,7 +71,8 @@ async function openField(props: Partial<SelectorProps>) {
   }
   setFinder((name) => pages.get(name) ?? form)
   openWindow('form')
-  await settle(100)
+  await nextTick()
+  await until(() => top().querySelector('.ks-line, .ks-chips'))
   return { field, callback }
 }
 
@@ -65,7 +81,7 @@ beforeAll(() => {
     const { pathname, searchParams } = new URL(url, location.href)
     const action = pathname.split('/').at(-1)!
     requests.push({ action, ask: JSON.parse(searchParams.get('strData') ?? '{}') })
-    const data = server.answers[action] ?? []
+    const data = (await server.answers[action]) ?? []
     return new Response(JSON.stringify({ IsSuccess: data !== 'refused', Data: JSON.stringify(data) }))
   })
   CC.IsLogin = true
@@ -77,7 +93,7 @@ beforeAll(() => {
 beforeEach(async () => {
   server.answers = {}
   closeAbove(stack[0]!)
-  await settle()
+  await soon(() => document.querySelectorAll('.sh-window')).toHaveLength(1)
   requests.length = 0
 })
 
@@ -146,9 +162,9 @@ test('each selector asks what its list needs, at first and in a search', async (
   const asked = () =>
     requests.filter(({ action }) => table.some((row) => row[2] === action)).map(({ action, ask }) => [action, own(ask)])
 
-  for (const [name, given] of table) {
+  for (const [place, [name, given]] of table.entries()) {
     openWindow(`public/${name}_sel_w`, { ...chosen, ...given })
-    await settle(20)
+    await soon(asked).toHaveLength(place + 1)
   }
   expect(asked()).toEqual(table.map(([, , action, first]) => [action, first]))
 
@@ -157,15 +173,14 @@ test('each selector asks what its list needs, at first and in a search', async (
     box.value = typed
     box.dispatchEvent(new InputEvent('input'))
   }
-  await settle(700)
-  expect(asked()).toEqual(table.filter((row) => row[4]).map(([, , action, , search]) => [action, search]))
+  await soon(asked).toEqual(table.filter((row) => row[4]).map(([, , action, , search]) => [action, search]))
 })
 
 test('a filter holds for every later search of clients, and of people only for its own', async () => {
   const search = async (typed: string) => {
     type(typed)
-    await settle(600)
-    return own(requests.at(-1)!.ask)
+    await soon(lastAsked).toMatchObject({ keyword: typed })
+    return lastAsked()
   }
   const none = { clientState: '', clientLevel: '', clientShare: '' }
   await open('public/client_sel_w')
@@ -176,8 +191,7 @@ test('a filter holds for every later search of clients, and of people only for i
 
   await open('public/psn_sel_w')
   callContent({ name: '丙', position: '4', mobile: '' })
-  await settle()
-  expect(own(requests.at(-1)!.ask)).toMatchObject({ name: '丙', position: '4' })
+  await soon(lastAsked).toMatchObject({ name: '丙', position: '4' })
   expect(await search('丁')).toEqual({ keyword: '丁', depID: '', caseId: '0' })
 })
 
@@ -192,29 +206,25 @@ const answered = { GetPersonControl: [{ name: 'Z', list: people }] }
 test('a field takes what was chosen, name by name, and gives it back with the next question', async () => {
   server.answers = answered
   const { field, callback } = await openField({ from: 'public/psn_sel_w', many: true })
-  tap('请选择')
-  await vi.waitUntil(() => lines().length)
+  await tap('请选择')
+  await until(() => lines().length)
   for (const place of [3, 2, 0]) lines()[place]!.click()
-  await settle()
-  expect(button('确定(3)')).toHaveLength(2)
-  tap('确定(3)')
-  await settle(100)
+  await seeOk('确定(3)')
+  await leaveBy('确定(3)')
   const chosen = { val: '3,8,12', text: `张三,张三,${people[3]!.PersonName}` }
   expect(field.value).toEqual(chosen)
   expect(callback.mock.calls).toEqual([[chosen]])
 
   server.answers = { GetPersonControl: [{ name: 'L', list: [people[1]] }] } // none of the three is on the list any more
-  tap(chosen.text)
-  await vi.waitUntil(() => lines().length)
-  tap('确定(3)')
-  await settle(100)
+  await tap(chosen.text)
+  await until(() => lines().length)
+  await leaveBy('确定(3)')
   expect(field.value).toEqual(chosen)
 
-  tap('清除')
+  await tap('清除')
   expect(field.value).toEqual({ val: '', text: '' })
   expect(callback).toHaveBeenCalledTimes(3)
-  await settle()
-  expect(button('请选择')).toHaveLength(1)
+  await soon(() => button('请选择')).toHaveLength(1)
 })
 
 test('a chip goes with its own id, also beside another of the same name', async () => {
@@ -224,7 +234,7 @@ test('a chip goes with its own id, also beside another of the same name', async 
     value: { val: '3,5,8', text: '张三,李四,张三' },
   })
   button('移除张三')[1]!.click()
-  await settle()
+  await nextTick()
   expect(field.value).toEqual({ val: '3,5', text: '张三,李四' })
   expect(top().querySelectorAll('.ks-chips li')).toHaveLength(3)
   expect(callback).not.toHaveBeenCalled()
@@ -234,30 +244,69 @@ test('who is chosen stays so through a search, and a tick shows everybody again;
   server.answers = { ...answered, GetClientControl: [{ ClientID: 1, ClientFullName: '恒屿' }] }
   const given = { selType: 1, selIds: '3', selNames: '张三' }
   await open('public/psn_sel_w', { ...given, disable: 1 })
-  await vi.waitUntil(() => lines().length)
+  await until(() => lines().length)
   expect(lines()[0]!.querySelector('input')).toMatchObject({ checked: true, disabled: true })
   type('李')
-  await settle(600)
+  await soon(lastAsked).toMatchObject({ keyword: '李' })
   lines()[1]!.click()
-  await settle()
-  expect(own(requests.at(-1)!.ask)).toMatchObject({ keyword: '' })
+  await soon(lastAsked).toMatchObject({ keyword: '' })
   expect(top().querySelector('input')).toMatchObject({ value: '' })
-  expect(button('确定(2)')).toHaveLength(2)
+  await seeOk('确定(2)')
   lineOf('全选').click()
-  await settle()
-  expect(button('确定(4)')).toHaveLength(2)
+  await seeOk('确定(4)')
+  type('张')
+  await soon(() => requests.at(-1)!.ask).toMatchObject({ keyword: '张', SelIds: '3' }) // not everybody's id
   lineOf('全选').click()
-  await settle()
-  expect(button('确定')).toHaveLength(2)
+  await seeOk('确定')
 
   await open('public/client_sel_w', given)
-  expect(button('确定(1)')).toHaveLength(2)
+  await seeOk('确定(1)')
   type('恒')
-  await settle(600)
-  expect(button('确定')).toHaveLength(2)
-  for (const _ of ['on', 'off again, before the server has told them all']) lineOf('全选').click()
-  await settle()
-  expect(button('确定')).toHaveLength(2)
+  await seeOk('确定')
+})
+
+test('全选 ticks the loaded rows of a paged list at once, and 确定 waits for the others', async () => {
+  const clients = (...ids: number[]) => ids.map((ClientID) => ({ ClientID, ClientFullName: `客户${ClientID}` }))
+  server.answers = { GetClientControl: clients(1, 2) }
+  const { field } = await openField({ from: 'public/client_sel_w', many: true })
+  await tap('请选择')
+  await until(() => lines().length)
+
+  const [given, refused, told] = [1, 2, 3].map(() => Promise.withResolvers())
+  for (const { promise } of [given, refused]) {
+    server.answers = { GetClientControl: promise }
+    const { length } = requests
+    lineOf('全选').click()
+    await seeOk('确定(2)')
+    await until(() => requests.length > length)
+    if (promise === given.promise) lineOf('全选').click()
+    await nextTick()
+  }
+  given.resolve(clients(1, 2, 9)) // taken back before it came
+  await tap('确定(2)')
+  refused.resolve('refused')
+  await until(() => !lineOf('全选').querySelector('input')!.checked)
+
+  server.answers = { GetClientControl: told.promise }
+  lineOf('全选').click()
+  await tap('确定(2)')
+  told.resolve(clients(1, 2, 3))
+  await soon(() => field.value.val).toBe('1,2,3')
+})
+
+test('stages of another type of case are not handed back, and two departments leave room for the keyword', async () => {
+  server.answers = {
+    LoadInterventionProgram: [{ CommonDataID: 3, CommonDataName: '一审' }],
+    GetDepartmentList: ['甲部', '乙部'].map((DepartmentName, id) => ({ DepartmentID: id + 1, DepartmentName })),
+  }
+  const { field } = await openField({ from: 'public/agentstage_sel_w', value: { val: '3,5', text: '一审,侦查' } })
+  await tap('一审,侦查')
+  await leaveBy('确定(1)')
+  expect(field.value).toEqual({ val: '3', text: '一审' })
+
+  await open('public/psn_sel_w')
+  await tap('--选择部门--')
+  await until(() => document.querySelector('.se-list')?.textContent === '--选择部门--甲部乙部')
 })
 
 test('a department stands for itself by its name, and for all below it by its box', async () => {
@@ -273,16 +322,15 @@ test('a department stands for itself by its name, and for all below it by its bo
       },
     ],
   }
-  const choose = async (selType: 0 | 1, ...taps: (() => void)[]) => {
+  const choose = async (selType: 0 | 1, ...taps: (() => unknown)[]) => {
     const { field } = await openField({ from: 'public/department_sel_w', many: !!selType })
-    tap('请选择')
-    await vi.waitUntil(() => button('诉讼部').length)
+    await tap('请选择')
+    await until(() => button('诉讼部').length)
     for (const each of taps) {
-      each()
-      await settle()
+      await each()
+      await nextTick()
     }
-    tap('确定')
-    await settle(100)
+    await leaveBy('确定')
     return field.value
   }
   const box = (name: string) => () => button(name)[0]!.closest('li')!.querySelector('input')!.click()
@@ -297,9 +345,8 @@ test('a list that never came leaves the field as it was', async () => {
   const value = { val: '3', text: '张三' }
   const { field, callback } = await openField({ from: 'public/psn_sel_w', many: true, value })
   server.answers = { GetPersonControl: 'refused' }
-  tap('张三')
-  await settle(100)
-  tap('确定(1)')
-  await settle(100)
+  await tap('张三')
+  await until(() => top().querySelector('.ls-none'))
+  await leaveBy('确定(1)')
   expect([field.value, callback.mock.calls]).toEqual([value, []])
 })

@@ -26,6 +26,7 @@ export default initReady('public/work_sel_f', {
       keyword: '请输入客户名称',
       openFilter: () => page.OpenFramePage('public/work_sel_s_f', { framePage: 'public/work_sel_f' }),
       hasAll: true,
+      hasBar: true,
       ok: 'always',
     }),
 })

@@ -23,7 +23,7 @@ export default initReady('public/work_sel_s_f', {
         { label: '项目名称：', text: 'caseName' },
         { label: '客户名称：', text: 'clientName' },
         { label: '工作人员：', pick: 'worker', from: 'public/psn_sel_w' },
-        { label: '工作对象：', choice: 'bigType', optional: true, of: KINDS },
+        { label: '工作对象：', choice: 'bigType', of: KINDS },
       ],
       conditions: ({ worker, ...typed }) => ({ ...typed, workPerson: worker.val }),
     }),
