@@ -22,6 +22,8 @@ export interface Submit<Ask, Data> {
   isSave?: true
   /** Of the few saves that answer nothing when all went well. For any other an empty answer is a no. */
   isEmptyYes?: true
+  /** Of the saves that answer with a record: whether it says yes. */
+  isYes?: (data: NoInfer<Data> & {}) => boolean
   /** Nobody waits for the answer: a refusal shows nothing. */
   quiet?: true
   showLoading?: false
@@ -84,7 +86,8 @@ async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<S
   const work = submit.showLoading === false ? undefined : ShowMask()
   const reply = await post(submit)
   if (work) HideMask(work)
-  const data = reply.ok && (reply.data || (submit.isEmptyYes as Data))
+  const said = reply.ok && (reply.data || (submit.isEmptyYes as Data))
+  const data = said && (submit.isYes?.(said) ?? true) && said
   tell(wordReply(reply.ok && !data ? NO : reply, submit, texts))
   return data ? { ok: true, data } : { ok: false, why: reply.ok ? 'no' : reply.why }
 }
