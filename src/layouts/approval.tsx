@@ -27,7 +27,7 @@ export interface ApprovalPage<D, I extends object = object> {
   title?: string
   /** The approval centre does not count these. */
   isUncounted?: true
-  opinion?: false | (Wording & { required?: boolean; max?: number })
+  opinion?: false | (Wording & { required?: boolean; max?: number; isHiddenAtTransfer?: true })
   /** How the flow calls the next approvers. */
   approvers?: Wording
   /** More to fill in with the decision; some must be complete also for a rejection. */
@@ -123,7 +123,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
         ...opinion,
         text: 'comments',
         as: opinion?.max ? 'long' : undefined,
-        shown: () => !!opinion,
+        shown: ({ mode }) => !!opinion && !(opinion.isHiddenAtTransfer && mode === '转交'),
       },
     ],
   )
