@@ -1,4 +1,5 @@
 import type { PlanConditions, PlanInfo } from '@/records/WorkPlanService'
+import { nameIn, PLAN_SHARES, PLAN_TYPES } from '@/rules/schedule'
 import { has, is } from '../search'
 import type { Serves } from '../service'
 import { namesOf, toIds } from '../world/approvals'
@@ -54,12 +55,12 @@ function describe(firm: Firm, plan: Plan): PlanInfo {
     PlanPsnID: plan.PersonID,
     PlanPsnName: namesOf(firm, [plan.PersonID]),
     PlanType,
-    PlanTypeName: ['非项目计划', '项目计划', '开庭计划'][PlanType - 1] ?? '',
+    PlanTypeName: nameIn(PLAN_TYPES, PlanType),
     CaseID: plan.about?.CaseID,
     CaseName: plan.about?.CaseName,
     RemainDay: countDays(plan),
     ShareFlag: plan.ShareFlag,
-    ShareName: ['仅自己可见', '指定协同', '全所可见'][plan.ShareFlag] ?? '',
+    ShareName: nameIn(PLAN_SHARES, plan.ShareFlag),
     PlanPsnIds: plan.people.join(),
     PlanPsnNames: namesOf(firm, plan.people),
     AdvanceTime: plan.AdvanceTime,

@@ -1,3 +1,4 @@
+import { nameIn, SCHEDULE_TYPES } from '@/rules/schedule'
 import { type Case, cases } from './cases'
 import type { Firm } from './firm'
 import type { Person } from './people'
@@ -9,7 +10,7 @@ export interface Plan {
   PlanID: number
   /** Whose it is. */
   PersonID: number
-  /** What the schedule calls it; one of `planTypes`. */
+  /** What the schedule calls it; one of `SCHEDULE_TYPES`. */
   type: number
   PlanTitle: string
   Remark: string
@@ -32,20 +33,8 @@ export interface Plan {
   isInCalendar: boolean
 }
 
-export const planTypes: Record<number, string> = {
-  3: '开庭',
-  4: '顾问到期',
-  5: '保全到期',
-  6: '裁判到期',
-  7: '取保候审到期',
-  8: '拘留到期',
-  13: '传唤',
-  12: '其他',
-  14: '任务',
-  15: '会议',
-}
 export const nameItem = (type: number, about: Case | undefined, note: string) =>
-  [planTypes[type], about?.CaseName || note].filter(Boolean).join('：')
+  [nameIn(SCHEDULE_TYPES, type), about?.CaseName || note].filter(Boolean).join('：')
 
 const BLANK = {
   Remark: '',

@@ -38,8 +38,8 @@ export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
   first?: number
   /** Sent with every tab, unless a filter says otherwise. */
   query?: Partial<Query>
-  /** The conditions stay when the tab changes and when a row is gone; or only then. */
-  keepsFilter?: true | 'when a row is gone'
+  /** The conditions stay when the tab changes and when a row is gone. */
+  keepsFilter?: true
 
   /** The first answer holds every row. */
   isWhole?: true
@@ -80,7 +80,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
   function show(tab: T | undefined) {
     if (!tab || tab === current.value || !holdsAny(tab.rights)) return
     current.value = tab
-    if (keepsFilter !== true) conditions.value = {}
+    if (!keepsFilter) conditions.value = {}
     ask(tab)
   }
   /** Loads the open tab anew, with these conditions in place of the last ones. */

@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /** The schedule: court hearings and other dated items, each with one reminder. */
 export interface CaseOpenService {
   GetCaseOpenList(ask: OpeningQuery): readonly OpeningRow[]
@@ -24,6 +26,8 @@ export interface ScheduleConditions {
   receiveOrganization?: string
   /** The judges. */
   receiver?: string
+  /** The court room; nothing searches by it. */
+  receiveCode?: ''
 }
 export interface OpeningQuery extends ScheduleConditions {
   /** 1: it is due already. */
@@ -39,7 +43,7 @@ export interface OpeningRow {
 
 /** An item of the schedule; in the calendar the same id is called `PlanID`. */
 export interface Opening extends OpeningRow {
-  PlanTypeId?: number
+  PlanTypeId?: Code
   Remark?: string
   CaseID?: number
   CaseName?: string

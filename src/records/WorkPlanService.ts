@@ -1,4 +1,5 @@
 import type { ScheduleConditions } from './CaseOpenService'
+import type { Code } from './rows'
 
 /** The schedule as a calendar, and work plans: one record seen from two sides. */
 export interface WorkPlanService {
@@ -32,7 +33,7 @@ export interface PlanRow {
   PlanPsnID?: number
   PlanPsnName?: string
   /** 1 of no case, 2 of a case, 3 a hearing. */
-  PlanType?: number
+  PlanType?: Code
   CaseName?: string
   /** May be marked up. */
   RemainDay?: string
@@ -42,7 +43,7 @@ export interface PlanInfo extends PlanRow {
   PlanTypeName?: string
   CaseID?: number
   /** 0 only its owner sees it, 1 also the people named here, 2 the whole firm. */
-  ShareFlag?: number
+  ShareFlag?: Code
   ShareName?: string
   PlanPsnIds?: string
   PlanPsnNames?: string

@@ -24,6 +24,11 @@ test.each([
   expect(findReminder(date, `${day}T09:00:00`)).toBe(code)
 })
 
-test('a reminder that no code stands for counts as a week', () => {
-  expect(findReminder('2026-08-10T15:30:00', '2026-08-07T09:00:00')).toBe('4')
+test.each([
+  ['2026-08-10', '2026-08-07', '4'],
+  ['2026-08-10', '2026-07-11', '6'], // thirty days
+  ['2026-01-30', '2025-11-28', '7'],
+  ['2026-08-10', '2026-05-10', '4'],
+])('an item on %s whose reminder on %s no code stands for shows code %s', (date, remindedAt, code) => {
+  expect(findReminder(`${date}T15:30:00`, `${remindedAt}T09:00:00`)).toBe(code)
 })

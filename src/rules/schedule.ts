@@ -1,4 +1,5 @@
 import { DateFormat } from './dates'
+import { isCode, type Value } from './values'
 
 /** What the schedule holds, by the code that is sent. A hearing needs a case and a place. */
 export const SCHEDULE_TYPES = [
@@ -14,6 +15,21 @@ export const SCHEDULE_TYPES = [
   ['15', '会议'],
 ] as const
 export const HEARING = '3'
+
+/** The same record seen as a work plan has kinds of its own. */
+export const PLAN_TYPES = [
+  ['1', '非项目计划'],
+  ['2', '项目计划'],
+  ['3', '开庭计划'],
+] as const
+/** Who sees a plan. */
+export const PLAN_SHARES = [
+  ['0', '仅自己可见'],
+  ['1', '指定协同'],
+  ['2', '全所可见'],
+] as const
+export const nameIn = (table: readonly (readonly [code: string, name: string])[], code: Value) =>
+  table.find(([each]) => isCode(code, each))?.[1]
 
 /** How long before its item a reminder comes. */
 const REMINDERS = [
@@ -40,8 +56,12 @@ export function remindOn(date: string, code: string): string {
   return DateFormat.format(new Date(day.getFullYear(), day.getMonth() - months, day.getDate() - days))
 }
 
-/** Which reminder was stored. One that no code stands for counts as a week. */
-export const findReminder = (date: string, remindedAt: string): string =>
-  REMINDERS.find(({ code }) => remindOn(date, code) === DateFormat.format(remindedAt))?.code ?? '4'
+/** Which reminder was stored. One that no code stands for goes by the months between, or else counts as a week. */
+export function findReminder(date: string, remindedAt: string): string {
+  const countMonths = (day: string) => Number(DateFormat.format(day, 'yyyy')) * 12 + Number(DateFormat.format(day, 'M'))
+  const between = countMonths(date) - countMonths(remindedAt)
+  const exact = REMINDERS.find(({ code }) => remindOn(date, code) === DateFormat.format(remindedAt))
+  return (exact ?? REMINDERS.find(({ months }) => months && months === between))?.code ?? '4'
+}
 
 const DAY = 24 * 60 * 60 * 1000

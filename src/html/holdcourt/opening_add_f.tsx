@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { askRecord, mySubmit } from '@/core/requests'
@@ -7,10 +7,11 @@ import { form } from '@/layouts/form'
 import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import { DateFormat, toMinute } from '@/rules/dates'
 import { findReminder, HEARING, proposeReminder, reminderOptions, remindOn, SCHEDULE_TYPES } from '@/rules/schedule'
-import { fromMarkup, toMarkup } from '@/rules/texts'
+import { fromMarkup, removeTags, toMarkup } from '@/rules/texts'
+import { toNumber, toText } from '@/rules/values'
 import { KivDatePicker } from '@/widgets/datePicker'
-import { NOTHING, type Picked } from '@/widgets/picked'
-import { KivSelect } from '@/widgets/select'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
+import { KivSelect, withStored } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -25,6 +26,7 @@ declare global {
 export default initReady('holdcourt/opening_add_f', {
   plusReady(page) {
     const id = Number(page.given.id ?? 0)
+    const stored = shallowRef<Opening>()
     const showsReminder = ref(false)
     const isHearing = ({ type }: Item) => type === HEARING
     const turnReminder = () => {
@@ -35,11 +37,10 @@ export default initReady('holdcourt/opening_add_f', {
       values: () => ({
         type: '',
         project: NOTHING,
-        people: { val: `${CC.UserID}`, text: CC.UserName },
+        people: toPicked(CC.UserID, CC.UserName),
         date: toMinute(new Date()),
         reminder: '1',
         reminderTime: '09:00',
-        AlertID: 0,
         note: '',
         PlanAddress: '',
         PlanContent: '',
@@ -48,7 +49,13 @@ export default initReady('holdcourt/opening_add_f', {
       }),
       load: id ? loadItem : undefined,
       fields: [
-        { label: '日程类型：', choice: 'type', of: SCHEDULE_TYPES, required: true },
+        { label: '日程信息', heading: true },
+        {
+          label: '日程类型：',
+          choice: 'type',
+          of: () => withStored(SCHEDULE_TYPES, stored.value?.PlanTypeId),
+          required: true,
+        },
         {
           label: '项目名称:',
           pick: 'project',
@@ -77,10 +84,12 @@ export default initReady('holdcourt/opening_add_f', {
           label: '提醒时间:',
           required: true,
           shown: () => showsReminder.value,
-          own: (item) => [
-            <KivSelect value={item.reminder} of={reminderOptions} onChange={(code) => (item.reminder = code)} />,
-            <KivDatePicker value={item.reminderTime} mode="time" onChange={(time) => (item.reminderTime = time)} />,
-          ],
+          own: (item) => (
+            <div class="fd-range">
+              <KivSelect value={item.reminder} of={reminderOptions} onChange={(code) => (item.reminder = code)} />
+              <KivDatePicker value={item.reminderTime} mode="time" onChange={(time) => (item.reminderTime = time)} />
+            </div>
+          ),
         },
         { label: '备注：', text: 'note', as: 'long' },
         { label: '开庭地点：', text: 'PlanAddress', hint: '未填写开庭地点', shown: isHearing, required: isHearing },
@@ -93,16 +102,18 @@ export default initReady('holdcourt/opening_add_f', {
           data: {
             PlanID: id || undefined,
             txtCaseOpenDate: item.date,
-            txtContent: toMarkup(item.note),
+            txtContent: writeNote(item.note, stored.value?.Remark),
             AlertType: item.type,
             CaseID: item.project.val,
-            alertList: escape(JSON.stringify([toAlert(item)])),
+            alertList: escape(JSON.stringify([toAlert(item, stored.value?.AlertID)])),
             ShareFlag: 0,
             PlanAddress: item.PlanAddress,
             PlanContent: item.PlanContent,
             JudgeContent: item.JudgeContent,
             CourtCode: item.CourtCode,
           },
+          type: 'SaveData',
+          successInfo: '',
         }),
       saved() {
         const [calendar, itsWindow] = ['holdcourt/opening_calendar_f', 'holdcourt/opening_calendar_w'] as const
@@ -115,6 +126,7 @@ export default initReady('holdcourt/opening_add_f', {
     async function loadItem() {
       const answer = await askRecord(GetActionUrl('GetCaseOpenInfo', 'CaseOpenService'), { CaseOpenID: id })
       if (!answer.ok) return
+      stored.value = answer.data
       showsReminder.value = !!answer.data.AlertEndTime
       return toItem(answer.data)
     }
@@ -129,8 +141,6 @@ interface Item {
   date: string
   reminder: string
   reminderTime: string
-  /** The reminder that the item has already. */
-  AlertID: number
   note: string
   PlanAddress: string
   /** The court room: kept, and not shown. */
@@ -139,25 +149,26 @@ interface Item {
   CourtCode: string
 }
 
-function toItem(item: Opening): Item {
-  const { AlertStartime: remindedAt, AlertEndTime: date = item.CaseOpenDate } = item
+function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }: Opening): Partial<Item> {
   return {
-    type: `${item.PlanTypeId || ''}`,
-    project: { val: `${item.CaseID || ''}`, text: item.CaseName ?? '' },
-    people: { val: item.AlertPsnIds ?? '', text: item.AlertPsnNames ?? '' },
+    type: toText(toNumber(item.PlanTypeId) || ''),
+    project: toPicked(item.CaseID, item.CaseName),
+    people: toPicked(item.AlertPsnIds, item.AlertPsnNames),
     date: toMinute(item.CaseOpenDate),
-    reminder: remindedAt ? findReminder(date, remindedAt) : '1',
-    reminderTime: DateFormat.format(remindedAt, 'hh:mm') || '09:00',
-    AlertID: item.AlertID ?? 0,
+    reminder: remindedAt && remindedOf ? findReminder(remindedOf, remindedAt) : undefined,
+    reminderTime: DateFormat.format(remindedAt, 'hh:mm') || undefined,
     note: fromMarkup(item.Remark),
-    PlanAddress: item.PlanAddress ?? '',
-    PlanContent: item.PlanContent ?? '',
-    JudgeContent: item.JudgeContent ?? '',
-    CourtCode: item.CourtCode ?? '',
+    PlanAddress: item.PlanAddress,
+    PlanContent: item.PlanContent,
+    JudgeContent: item.JudgeContent,
+    CourtCode: item.CourtCode,
   }
 }
 
-const toAlert = ({ date, people, reminder, reminderTime, AlertID }: Item): WorkPlanAlert => ({
+/** A note that nobody has touched keeps its own spelling of the marks. */
+const writeNote = (note: string, stored?: string) => (note === fromMarkup(stored) ? removeTags(stored) : toMarkup(note))
+
+const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: number): WorkPlanAlert => ({
   AlertEndDate: date,
   AlertPsnIds: people.val,
   AlertPsnNames: people.text,
@@ -166,7 +177,7 @@ const toAlert = ({ date, people, reminder, reminderTime, AlertID }: Item): WorkP
   RemindInterval: '4',
   RemindStartTime: `${remindOn(date, reminder)} ${reminderTime}`,
   relationTable: 'WorkPlanAlert',
-  AlertID: AlertID || undefined,
+  AlertID: toNumber(AlertID) || undefined,
 })
 
 /** What a case in court says of its hearings takes the place of what was typed. */
@@ -176,8 +187,8 @@ async function findHearing(CaseID: string) {
   const court = answer.ok ? answer.data?.SuCaseInfo : undefined
   if (!court?.SuCaseInfoID) return
   return {
-    PlanAddress: court.SuCaseInfoReceiveOrganization ?? '',
-    PlanContent: court.SuCaseInfoReceiveCode ?? '',
-    JudgeContent: court.SuCaseInfoReceiver ?? '',
+    PlanAddress: toText(court.SuCaseInfoReceiveOrganization),
+    PlanContent: toText(court.SuCaseInfoReceiveCode),
+    JudgeContent: toText(court.SuCaseInfoReceiver),
   }
 }

@@ -1,16 +1,18 @@
 import { defineComponent, ref, shallowRef, watch } from 'vue'
+import { DayHead, nameDay } from '@/blocks/calendar/dayHead'
 import { CC } from '@/core/context'
 import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
-import { myConfirmSubmit, mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import type { PlanRow } from '@/records/WorkPlanService'
 import { DateFormat } from '@/rules/dates'
 import { nameMonth } from '@/rules/days'
+import { isCode } from '@/rules/values'
 import { MonthGrid } from '@/widgets/monthGrid'
-import { DayHead, ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
+import { deleteItem, NO_CONDITIONS, ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
 
 declare global {
   interface Pages {
@@ -22,21 +24,21 @@ declare global {
 export default initReady('holdcourt/opening_calendar_f', {
   plusReady(page) {
     const month = ref(today())
-    const isMine = ({ PlanPsnID }: PlanRow) => Number(PlanPsnID) === CC.UserID
+    const listed = ref(today())
+    let tapped: string | undefined
+    const isMine = ({ PlanPsnID }: PlanRow) => isCode(PlanPsnID, CC.UserID)
 
     const { draw, narrow } = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'WorkPlanService'),
-      query: { searchType: '0', ...only(today()) },
-      keepsFilter: true,
-      above: (asked) => {
-        const { startDate: day = today() } = asked
-        return (
-          <>
-            <ScheduleBar page={page} of="holdcourt/opening_calendar_f" words={asked} onSearch={search} />
-            <MarkedMonth at={month.value} asked={asked} day={day} onTurn={turn} onChoose={choose} />
-            <DayHead day={day} />
-          </>
-        )
+      above: (asked) => (
+        <>
+          <ScheduleBar page={page} of="holdcourt/opening_calendar_f" words={asked} held={asked} onSearch={queryList} />
+          <MarkedMonth at={month.value} asked={asked} day={listed.value} onTurn={turn} onChoose={choose} />
+          <DayHead title="我的日程" fact={nameDay(listed.value)} />
+        </>
+      ),
+      loaded() {
+        if (listed.value !== (tapped ?? today())) queryList({}) // pulled down after midnight
       },
       row: ({ PlanID, PlanBeginTime, PlanEndTime, PlanTitle, RemainDay }) => (
         <ScheduleLine
@@ -53,30 +55,30 @@ export default initReady('holdcourt/opening_calendar_f', {
           shown: isMine,
           run: ({ PlanID: id }) => page.OpenWindowPage('holdcourt/opening_info_w', { id }),
         },
-        { label: '删除', shown: isMine, run: remove },
+        { label: '删除', shown: isMine, run: async ({ PlanID }) => (await deleteItem(PlanID)) && queryList({}) },
       ],
     })
-    function search(words: ScheduleConditions) {
-      narrow(words)
+    /** The tab stays open for days, so today is looked up with every question. */
+    function queryList(more: ScheduleConditions) {
+      const day = tapped ?? today()
+      if (!tapped && month.value === listed.value) month.value = day
+      listed.value = day
+      narrow({ ...more, startDate: day, endDate: day })
     }
-    function choose(day: string) {
-      narrow(only(day))
+    function choose(day?: string) {
+      tapped = day
+      queryList({})
     }
     function turn(to: string) {
+      choose(undefined)
       month.value = to
-      choose(today())
     }
-    async function remove({ PlanID: CaseOpenID }: PlanRow) {
-      const url = GetActionUrl('DelCaseOpenInfo', 'CaseOpenService')
-      const answer = await myConfirmSubmit({ url, data: { CaseOpenID }, type: 'DelData' })
-      if (answer?.ok) narrow({})
-    }
-    return { draw, queryList: narrow }
+    queryList(NO_CONDITIONS)
+    return { draw, queryList }
   },
 })
 
 const today = () => DateFormat.format(new Date())
-const only = (day: string) => ({ startDate: day, endDate: day })
 
 interface MarkedMonthProps {
   at: string
@@ -94,13 +96,13 @@ const MarkedMonth = defineComponent(
       const { startDate, endDate, ...conditions } = props.asked
       return mySubmit({
         url: GetActionUrl('workgainlist', 'WorkPlanService'),
-        data: { txtday: at.slice(0, 7), searchType: '0', ...conditions },
+        data: { txtday: at.slice(0, 7), ...conditions },
       })
     })
     async function mark() {
       const { at } = props
       const answer = await ask(at)
-      if (answer?.ok) marked.value = (answer.data ?? []).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
+      if (answer?.ok) marked.value = rowsOf(answer).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
     }
     watch([() => props.at, () => props.asked], mark, { immediate: true })
 

@@ -1,10 +1,10 @@
+import { shallowRef } from 'vue'
 import { initReady } from '@/core/page'
-import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { OpeningRow, ScheduleConditions } from '@/records/CaseOpenService'
 import { IconCalendarEvent } from '@/widgets/icons'
-import { ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
+import { deleteItem, NO_CONDITIONS, ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
 
 declare global {
   interface Pages {
@@ -24,12 +24,15 @@ export default initReady('holdcourt/opening_list_f', {
     page.head({ tools: [{ icon: IconCalendarEvent, label: '日历', run: openCalendar }] })
 
     const edit = ({ CaseOpenID: id }: OpeningRow) => page.OpenWindowPage('holdcourt/opening_add_w', { id })
-    const { draw, narrow } = tabbedList(page, {
+    /** Another tab opens without them; the next search, filter or deletion brings them back. */
+    const held = shallowRef<ScheduleConditions>({ ...NO_CONDITIONS, startDate: '', endDate: '' })
+    const list = tabbedList(page, {
       url: GetActionUrl('GetCaseOpenList', 'CaseOpenService'),
       tabs,
       query: { searchType: '0' },
-      keepsFilter: 'when a row is gone',
-      above: (words) => <ScheduleBar page={page} of="holdcourt/opening_list_f" words={words} onSearch={search} />,
+      above: (words) => (
+        <ScheduleBar page={page} of="holdcourt/opening_list_f" words={words} held={held.value} onSearch={queryList} />
+      ),
       row: ({ CaseOpenID, CaseOpenDate, PlanTitle, RemainDay }) => (
         <ScheduleLine
           key={CaseOpenID}
@@ -41,20 +44,13 @@ export default initReady('holdcourt/opening_list_f', {
       open: edit,
       actions: [
         { label: '修改', run: edit },
-        {
-          label: '删除',
-          send: ({ CaseOpenID }) =>
-            myConfirmSubmit({
-              url: GetActionUrl('DelCaseOpenInfo', 'CaseOpenService'),
-              data: { CaseOpenID },
-              type: 'DelData',
-            }),
-        },
+        { label: '删除', run: async ({ CaseOpenID }) => (await deleteItem(CaseOpenID)) && queryList({}) },
       ],
     })
-    function search(words: ScheduleConditions) {
-      narrow(words)
+    function queryList(more: ScheduleConditions) {
+      held.value = { ...held.value, ...more }
+      list.queryList(held.value)
     }
-    return { draw, queryList: narrow }
+    return { draw: list.draw, queryList }
   },
 })

@@ -1,12 +1,13 @@
 import { initReady } from '@/core/page'
 import { filterPanel } from '@/layouts/panel'
+import type { ScheduleConditions } from '@/records/CaseOpenService'
 import { enumRightCode as right } from '@/records/rights'
 import { SCHEDULE_TYPES } from '@/rules/schedule'
 import type { SchedulePage } from './blocks/schedule'
 
 declare global {
   interface Pages {
-    'holdcourt/opening_search_f': { given: { framePage: SchedulePage } }
+    'holdcourt/opening_search_f': { given: { framePage: SchedulePage; held?: ScheduleConditions } }
   }
 }
 
@@ -18,7 +19,11 @@ export default initReady('holdcourt/opening_search_f', {
   plusReady(page) {
     const isList = page.given.framePage === 'holdcourt/opening_list_f'
     return filterPanel(page, {
-      values: () => ({ startDate: '', endDate: '', searchType: '0', planTypes: '' }),
+      values() {
+        const { startDate = '', endDate = '', searchType = '0', planTypes = '' } = page.given.held ?? {}
+        return { startDate, endDate, searchType, planTypes }
+      },
+      startsAnew: true,
       fields: [
         {
           label: '日程范围',
@@ -31,6 +36,7 @@ export default initReady('holdcourt/opening_search_f', {
         {
           label: '显示范围',
           choice: 'searchType',
+          optional: true,
           of: [
             ['0', '个人日程'],
             ...(page.has(right.PlanDep_Access) ? [['1', '部门日程'] as const] : []),

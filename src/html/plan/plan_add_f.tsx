@@ -5,8 +5,9 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { PlanInfo } from '@/records/WorkPlanService'
 import { DateFormat, toMinute } from '@/rules/dates'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { showPicked } from '@/widgets/pickField'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -89,7 +90,7 @@ export default initReady('plan/plan_add_f', {
           label: '工作类型：',
           choice: 'WorkType',
           optional: true,
-          of: workTypes.map(({ TypeID, TypeName }) => [`${TypeID}`, TypeName] as const),
+          of: workTypes.map(({ TypeID, TypeName }) => toOption(TypeID, TypeName)),
         },
         { label: '计划内容：', text: 'PlanContent', hint: '请输入计划内容', shown: isOther },
         { label: '计划地点：', text: 'PlanAddress', hint: '请输入计划地点', shown: isOther },
@@ -152,7 +153,7 @@ const toForm = (plan: PlanInfo): Partial<Plan> => ({
   WorkType: `${plan.WorkType || ''}`,
   PlanContent: plan.PlanContent ?? '',
   PlanAddress: plan.PlanAddress ?? '',
-  owner: { val: `${plan.PlanPsnID}`, text: plan.PlanPsnName },
+  owner: toPicked(plan.PlanPsnID, plan.PlanPsnName),
 })
 
 /** An hour of that day, from now. */

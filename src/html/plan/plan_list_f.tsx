@@ -8,6 +8,7 @@ import type { ScheduleConditions } from '@/records/CaseOpenService'
 import type { PlanConditions, PlanRow } from '@/records/WorkPlanService'
 import { DateFormat } from '@/rules/dates'
 import { nameMonth } from '@/rules/days'
+import { nameIn, PLAN_TYPES } from '@/rules/schedule'
 import { MonthGrid } from '@/widgets/monthGrid'
 import { named, Row } from '@/widgets/row'
 
@@ -64,7 +65,7 @@ const PlanLine = ({ plan }: { plan: PlanRow }) => {
         [`${day} ${begin} - ${DateFormat.format(plan.PlanEndTime, 'hh:mm')}`],
         [named('相关案件：', plan.CaseName)],
       ]}
-      state={['', '非项目计划', '项目计划', '开庭计划'][plan.PlanType]}
+      state={nameIn(PLAN_TYPES, plan.PlanType)}
     />
   )
 }

@@ -1,4 +1,6 @@
 import type { FunctionalComponent } from 'vue'
+import { myConfirmSubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
 import './schedule.css'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
@@ -8,23 +10,42 @@ import { SearchBar } from '@/widgets/searchBar'
 
 export type SchedulePage = 'holdcourt/opening_list_f' | 'holdcourt/opening_calendar_f'
 
+/** One's own items, all of them. */
+export const NO_CONDITIONS: ScheduleConditions = {
+  searchType: '0',
+  planTypes: '',
+  caseName: '',
+  receiver: '',
+  receiveOrganization: '',
+  receiveCode: '',
+}
+
+/** Asks first; whether it is gone. */
+export async function deleteItem(CaseOpenID: number) {
+  const url = GetActionUrl('DelCaseOpenInfo', 'CaseOpenService')
+  return (await myConfirmSubmit({ url, data: { CaseOpenID }, type: 'DelData' }))?.ok
+}
+
 interface BarProps {
   page: Page<PageName>
   /** The list or the calendar that is searched and filtered. */
   of: SchedulePage
+  /** What it is searched by now. */
   words: ScheduleConditions
+  /** What the filter shows. */
+  held: ScheduleConditions
   onSearch: (words: ScheduleConditions) => void
 }
 /** Search and filter, the same over the schedule's list and its calendar. */
-export const ScheduleBar: FunctionalComponent<BarProps> = ({ page, of, words, onSearch }) => (
+export const ScheduleBar: FunctionalComponent<BarProps> = ({ page, of, words, held, onSearch }) => (
   <SearchBar
     kinds={KINDS}
     words={words}
     onSearch={onSearch}
-    onFilter={() => page.OpenFramePage('holdcourt/opening_search_f', { framePage: of })}
+    onFilter={() => page.OpenFramePage('holdcourt/opening_search_f', { framePage: of, held })}
   />
 )
-ScheduleBar.props = ['page', 'of', 'words', 'onSearch']
+ScheduleBar.props = ['page', 'of', 'words', 'held', 'onSearch']
 
 const KINDS = [
   ['caseName', '项目名称'],
@@ -35,7 +56,7 @@ const KINDS = [
 interface LineProps {
   /** Date and time; the first one stands out. */
   when: readonly [string, string]
-  title: string
+  title?: string
   /** May be marked up. */
   left?: string
 }
@@ -54,14 +75,5 @@ export const ScheduleLine: FunctionalComponent<LineProps> = ({ when: [first, sec
 )
 ScheduleLine.props = ['when', 'title', 'left']
 
-export const toDay = (date: string) => DateFormat.format(date, 'MM/dd')
-export const toTime = (date: string) => DateFormat.format(date, 'hh:mm')
-
-/** Heads the items of one day. */
-export const DayHead: FunctionalComponent<{ day: string }> = ({ day }) => (
-  <header class="sc-head">
-    <h2>我的日程</h2>
-    {DateFormat.format(day, 'MM月dd日 W')}
-  </header>
-)
-DayHead.props = ['day']
+export const toDay = (date?: string) => DateFormat.format(date, 'MM/dd')
+export const toTime = (date?: string) => DateFormat.format(date, 'hh:mm')
