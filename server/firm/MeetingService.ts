@@ -1,4 +1,4 @@
-import type { Meeting, Slot } from '@/records/MeetingService'
+import type { Slot } from '@/records/MeetingService'
 import { enumRightCode as right } from '@/records/rights'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
@@ -90,20 +90,20 @@ const clashes = (firm: Firm, { meetingId, meetingDate, startTime, endTime }: Slo
       startTime < EndTime,
   )
 
-function stateOf({ MeetingDate, StartTime, EndTime }: Meeting): 1 | 2 | 3 {
+function stateOf({ MeetingDate, StartTime, EndTime }: ReturnType<typeof describe>): 1 | 2 | 3 {
   const [date, time] = [now().slice(0, 10), now().slice(11, 16)]
   const day = MeetingDate.slice(0, 10)
   if (day !== date) return day > date ? 2 : 3
   return time < StartTime ? 2 : time < EndTime ? 1 : 3
 }
 
-function describe(firm: Firm, { date, initiator, participants, ...booking }: Booking): Meeting {
+function describe(firm: Firm, { date, initiator, participants, ...booking }: Booking) {
   const room = rooms.find(({ RoomId }) => RoomId === booking.RoomId)
   return {
     ...booking,
     MeetingDate: `${date}T00:00:00`,
     RoomName: room?.RoomName ?? '',
-    DeviceNames: room?.DeviceNames ?? null,
+    DeviceNames: room?.DeviceNames,
     MeetingInitiator: initiator,
     MeetingInitiatorName: namesOf(firm, [initiator]),
     MeetingParticipants: participants.join(),

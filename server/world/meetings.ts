@@ -5,8 +5,8 @@ import { table } from './tables'
 export const rooms: readonly Omit<Boardroom, 'UseFlag'>[] = [
   { RoomId: 1, RoomName: '云栖厅', RoomCapacity: 20, DeviceNames: '投影仪,视频会议,白板' },
   { RoomId: 2, RoomName: '听澜室', RoomCapacity: 8, DeviceNames: '电视,白板' },
-  { RoomId: 3, RoomName: '砚秋室', RoomCapacity: 6, DeviceNames: null },
-  { RoomId: 4, RoomName: '洽谈室', RoomCapacity: 4, DeviceNames: null },
+  { RoomId: 3, RoomName: '砚秋室', RoomCapacity: 6 },
+  { RoomId: 4, RoomName: '洽谈室', RoomCapacity: 4 },
 ]
 
 /** A booking as the firm keeps it. */

@@ -1,3 +1,5 @@
+import type { Code } from './rows'
+
 /** Meeting rooms and who has booked them. Days are "yyyy-MM-dd", times "HH:mm". */
 export interface MeetingService {
   GetMeetingInfo(ask: { id: number | string }): Meeting | undefined
@@ -33,9 +35,9 @@ export interface Meeting {
   MeetingParticipants?: string
   MeetingParticipantsName?: string
   /** The room must be prepared. */
-  AssistFlag?: 0 | 1
+  AssistFlag?: Code
   /** The participants get a message. */
-  SendFlag?: 0 | 1
+  SendFlag?: Code
   Remarks?: string
   DeviceNames?: string
   /** Who has booked it. */
@@ -48,14 +50,15 @@ export interface Boardroom {
   RoomName?: string
   RoomCapacity?: number
   DeviceNames?: string
-  UseFlag?: boolean
+  UseFlag?: Code | boolean
 }
 export interface BookedBoardroom extends Omit<Boardroom, 'UseFlag'> {
-  MeetingsList?: readonly Pick<
-    Meeting,
-    'MeetingId' | 'AddPersonId' | 'MeetingTheme' | 'StartTime' | 'EndTime' | 'MeetingInitiatorName'
-  >[]
+  MeetingsList?: readonly RoomBooking[]
 }
+export type RoomBooking = Pick<
+  Meeting,
+  'MeetingId' | 'AddPersonId' | 'MeetingTheme' | 'StartTime' | 'EndTime' | 'MeetingInitiatorName'
+>
 
 export interface SavedMeeting extends Slot {
   meetingTheme: string

@@ -17,10 +17,10 @@ export function keepWithin(day: string, bounds: Bounds, today: string) {
   }
 }
 
-/** The weeks of a day's month, from Sunday to Saturday, with the neighbouring days that fill the first and the last. */
-export function weeksOf(day: string): string[][] {
+/** The weeks of a day's month, from Sunday or from Monday, with the neighbouring days that fill the first and the last. */
+export function weeksOf(day: string, startsOnMonday = false): string[][] {
   const [year = 0, month = 0] = day.split('-').map(Number)
-  const before = new Date(year, month - 1, 1).getDay()
+  const before = (new Date(year, month - 1, 1).getDay() + (startsOnMonday ? 6 : 0)) % 7
   const dayAt = (place: number) => DateFormat.format(new Date(year, month - 1, 1 - before + place))
   const weeks = Array.from({ length: 6 }, (_, week) => Array.from({ length: 7 }, (_, place) => dayAt(week * 7 + place)))
   return weeks.filter((week) => week.some((each) => isSameMonth(each, day)))

@@ -13,6 +13,10 @@ interface MonthGridProps {
   title: string
   /** The arrows: the same day of the month before or after. */
   onTurn: (at: string) => void
+  /** Stands in the place of today's number. */
+  todayMark?: string
+  /** Weeks begin on Sunday unless said. */
+  startsOnMonday?: boolean
   chosen?: string
   onChoose: (day: string) => void
   /** Days of the shown month that hold something. */
@@ -24,11 +28,11 @@ interface MonthGridProps {
 
 /** A month to look at and to choose a day from. The slot stands at the end of its title. */
 export const MonthGrid: FunctionalComponent<MonthGridProps> = (
-  { at, title, onTurn, chosen, onChoose, marked = [], isFolded, onFold },
+  { at, title, onTurn, todayMark, startsOnMonday, chosen, onChoose, marked = [], isFolded, onFold },
   { slots },
 ) => {
   const today = DateFormat.format(new Date())
-  const weeks = weeksOf(at).filter((week) => !isFolded || week.includes(at))
+  const weeks = weeksOf(at, startsOnMonday).filter((week) => !isFolded || week.includes(at))
   const drawDay = (day: string) => {
     const isOurs = isSameMonth(day, at)
     return (
@@ -39,7 +43,7 @@ export const MonthGrid: FunctionalComponent<MonthGridProps> = (
         aria-pressed={day === chosen}
         onClick={() => onChoose(day)}
       >
-        <span>{Number(day.slice(8))}</span>
+        <span>{(isOurs && day === today && todayMark) || Number(day.slice(8))}</span>
       </button>
     )
   }
@@ -53,7 +57,7 @@ export const MonthGrid: FunctionalComponent<MonthGridProps> = (
         {slots.default?.()}
       </Turner>
       <div class="mg-days">
-        {[...'日一二三四五六'].map((name) => (
+        {[...(startsOnMonday ? '一二三四五六日' : '日一二三四五六')].map((name) => (
           <small key={name}>{name}</small>
         ))}
         {weeks.flat().map(drawDay)}
@@ -66,4 +70,15 @@ export const MonthGrid: FunctionalComponent<MonthGridProps> = (
     </section>
   )
 }
-MonthGrid.props = ['at', 'title', 'onTurn', 'chosen', 'onChoose', 'marked', 'isFolded', 'onFold']
+MonthGrid.props = [
+  'at',
+  'title',
+  'onTurn',
+  'todayMark',
+  'startsOnMonday',
+  'chosen',
+  'onChoose',
+  'marked',
+  'isFolded',
+  'onFold',
+]

@@ -3,10 +3,17 @@ import { latest } from '@/core/latest'
 import type { Answer } from '@/core/requests'
 import { DateFormat } from '@/rules/dates'
 import { isSameMonth } from '@/rules/days'
+import { attempt, Retry } from '@/shell/mistakes'
+import { Ghost } from '@/shell/page'
 import { MonthGrid } from '@/widgets/monthGrid'
+import { DayHead, nameDay } from './dayHead'
 
 interface DayGrid<T> {
   load: (day: string) => Promise<Answer<T>>
+  /** What the day holds, below its date. */
+  draw: (data: T, day: string) => VNodeChild
+  /** Stands at the end of the date. */
+  fact?: (data: T) => string | undefined
   /** Starts as the week of today. */
   isFolded?: true
   /** Stands at the end of the month's name. */
@@ -14,18 +21,17 @@ interface DayGrid<T> {
 }
 
 /** A month or one of its weeks, and what one day holds: today's, until another is tapped. */
-export function dayGrid<T>({ load, aside, ...start }: DayGrid<T>) {
+export function dayGrid<T>({ load, draw, fact, aside, ...start }: DayGrid<T>) {
   const today = DateFormat.format(new Date())
   const at = ref(today)
   const chosen = ref('')
   const isFolded = ref(!!start.isFolded)
-  /** The last day that was loaded; one that failed leaves it, with its own date. */
-  const held = shallowRef<{ day: string; data: T }>()
+  /** The last day that was asked for and has ended; it stays, with its own date, until the next has. */
+  const held = shallowRef<{ day: string; answer?: Answer<T> }>()
 
-  const ask = latest(load)
+  const ask = latest(async (day: string) => ({ day, answer: await attempt(() => load(day)) }))
   async function show(day: string) {
-    const answer = await ask(day)
-    if (answer?.ok) held.value = { day, data: answer.data }
+    held.value = (await ask(day)) ?? held.value
   }
   function choose(day: string) {
     chosen.value = day
@@ -34,18 +40,31 @@ export function dayGrid<T>({ load, aside, ...start }: DayGrid<T>) {
   }
   show(today)
 
-  const draw = () => (
-    <MonthGrid
-      at={at.value}
-      title={DateFormat.format(at.value, 'yyyy年MM月')}
-      chosen={chosen.value}
-      isFolded={isFolded.value}
-      onFold={() => (isFolded.value = !isFolded.value)}
-      onTurn={(to) => (at.value = to)}
-      onChoose={choose}
-    >
-      {aside?.()}
-    </MonthGrid>
+  function drawDay() {
+    if (!held.value) return <Ghost rows={2} />
+    const { day, answer } = held.value
+    return (
+      <>
+        <DayHead title={nameDay(day)} fact={answer?.ok ? fact?.(answer.data) : undefined} />
+        {answer?.ok ? draw(answer.data, day) : <Retry run={() => show(day)} />}
+      </>
+    )
+  }
+  return () => (
+    <>
+      <MonthGrid
+        at={at.value}
+        title={DateFormat.format(at.value, 'yyyy年MM月')}
+        todayMark="今"
+        chosen={chosen.value}
+        isFolded={isFolded.value}
+        onFold={() => (isFolded.value = !isFolded.value)}
+        onTurn={(to) => (at.value = to)}
+        onChoose={choose}
+      >
+        {aside?.()}
+      </MonthGrid>
+      {drawDay()}
+    </>
   )
-  return { draw, held, today }
 }

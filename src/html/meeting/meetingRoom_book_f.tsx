@@ -1,14 +1,16 @@
 import { shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { askRecord, mySubmit, QUERY_FAILED } from '@/core/requests'
+import { askRecord, mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { Stop } from '@/layouts/stop'
 import type { Boardroom, Meeting } from '@/records/MeetingService'
 import { DateFormat } from '@/rules/dates'
 import { minutesBetween } from '@/rules/duration'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { isCode, toNumber, toText } from '@/rules/values'
+import { type Picked, toPicked } from '@/widgets/picked'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -50,7 +52,7 @@ export default initReady('meeting/meetingRoom_book_f', {
           type: 'QueryData',
         })
         if (!free.ok) return undefined
-        rooms.value = (free.data ?? []).filter((room) => !room.UseFlag || `${room.RoomId}` === booking?.room)
+        rooms.value = offerRooms(rowsOf(free), saved?.data)
         return booking ?? {}
       },
       fields: [
@@ -58,7 +60,7 @@ export default initReady('meeting/meetingRoom_book_f', {
         {
           label: '会议室',
           choice: 'room',
-          of: () => rooms.value.map((room) => [`${room.RoomId}`, room.RoomName] as const),
+          of: () => rooms.value.map((room) => toOption(room.RoomId, room.RoomName)),
           hint: '请选择会议室',
           required: true,
         },
@@ -100,7 +102,7 @@ export default initReady('meeting/meetingRoom_book_f', {
             ...slotOf(r),
             meetingTheme: r.theme,
             roomId: r.room,
-            roomName: findRoom(r)?.RoomName ?? '',
+            roomName: toText(findRoom(r)?.RoomName),
             meetingParticipants: r.participants.val,
             meetingInitiator: r.initiator.val,
             meetingInitiatorName: r.initiator.text,
@@ -126,15 +128,23 @@ export default initReady('meeting/meetingRoom_book_f', {
       const answer = await mySubmit({
         url: GetActionUrl('CheckBookedBoardroom', 'MeetingService'),
         data: { ...slotOf(r), roomId: r.room },
+        type: 'QueryData',
         errorInfo: QUERY_FAILED,
       })
       if (!answer.ok) return { say: '' }
-      const isTaken = (answer.data ?? 0) > 0
+      const isTaken = toNumber(answer.data) > 0
       const name = findRoom(r)?.RoomName ?? '请选择会议室'
       return isTaken ? { say: `${name}已被预订，请重新选择会议室`, alert: true } : undefined
     }
   },
 })
+
+/** Those that are free, and the one that a booking has already, whatever has become of it. */
+function offerRooms(all: readonly Boardroom[], { RoomId, RoomName, DeviceNames }: Partial<Meeting> = {}) {
+  const isOwn = (room: Boardroom) => isCode(RoomId, room.RoomId)
+  const free = all.filter((room) => isOwn(room) || !isCode(room.UseFlag, true, 1))
+  return RoomId && !free.some(isOwn) ? [...free, { RoomId, RoomName, DeviceNames }] : free
+}
 
 function checkSlot({ date, start, end }: Booking): Stop<Booking> | undefined {
   if (date && date < DateFormat.format(new Date())) return { say: '您设置的时间已成历史！', alert: true }
@@ -158,7 +168,7 @@ interface Booking {
   files: string
 }
 function newBooking(room: number): Booking {
-  const me = { val: `${CC.UserID}`, text: CC.UserName }
+  const me = toPicked(CC.UserID, CC.UserName)
   return {
     theme: '',
     room: `${room || ''}`,
@@ -174,17 +184,15 @@ function newBooking(room: number): Booking {
   }
 }
 const readBooking = (meeting: Meeting): Booking => ({
-  theme: meeting.MeetingTheme,
-  room: `${meeting.RoomId}`,
-  initiator: { val: `${meeting.MeetingInitiator}`, text: meeting.MeetingInitiatorName },
+  theme: toText(meeting.MeetingTheme),
+  room: toText(meeting.RoomId),
+  initiator: toPicked(meeting.MeetingInitiator, meeting.MeetingInitiatorName),
   date: DateFormat.format(meeting.MeetingDate),
-  start: meeting.StartTime,
-  end: meeting.EndTime,
-  participants: meeting.MeetingParticipants
-    ? { val: meeting.MeetingParticipants, text: meeting.MeetingParticipantsName }
-    : NOTHING,
-  needsHelp: meeting.AssistFlag === 1,
-  tellsPeople: meeting.SendFlag === 1,
-  remarks: meeting.Remarks,
+  start: toText(meeting.StartTime),
+  end: toText(meeting.EndTime),
+  participants: toPicked(meeting.MeetingParticipants, meeting.MeetingParticipantsName),
+  needsHelp: isCode(meeting.AssistFlag, 1),
+  tellsPeople: isCode(meeting.SendFlag, 1),
+  remarks: toText(meeting.Remarks),
   files: '',
 })

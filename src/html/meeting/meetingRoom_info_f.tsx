@@ -4,12 +4,14 @@ import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import { DateFormat } from '@/rules/dates'
 import { joinWords } from '@/rules/texts'
+import { isCode } from '@/rules/values'
+import { nameSlot } from './blocks/boardroom'
 
 declare global {
   interface Pages {
     'meeting/meetingRoom_info_f': {
       /** The booking, and who made it. */
-      given: { MeetingId: number; AddPersonId: number }
+      given: { MeetingId: number; AddPersonId?: number }
       offers: { deleteMeeting(): void }
     }
   }
@@ -29,11 +31,15 @@ export default initReady('meeting/meetingRoom_info_f', {
             ['会议室：', (meeting) => meeting.RoomName],
             ['发起人：', (meeting) => meeting.MeetingInitiatorName],
             ['日期：', (meeting) => DateFormat.format(meeting.MeetingDate)],
-            ['时段：', (meeting) => `${meeting.StartTime}~${meeting.EndTime}`, { key: true }],
+            ['时段：', nameSlot, { key: true }],
             ['与会人员：', (meeting) => meeting.MeetingParticipantsName],
             [
               '其他事项：',
-              (meeting) => joinWords(meeting.AssistFlag && '需要协助准备', meeting.SendFlag && '給与会人员发送信息'),
+              (meeting) =>
+                joinWords(
+                  isCode(meeting.AssistFlag, 1) && '需要协助准备',
+                  isCode(meeting.SendFlag, 1) && '給与会人员发送信息',
+                ),
             ],
             ['会议资源：', (meeting) => meeting.DeviceNames?.replaceAll(',', '、'), { empty: '暂无会议资源' }],
             ['备注：', (meeting) => meeting.Remarks],
@@ -45,7 +51,7 @@ export default initReady('meeting/meetingRoom_info_f', {
 
     async function deleteMeeting() {
       const url = GetActionUrl('DelMeetingInfo', 'MeetingService')
-      const answer = await myConfirmSubmit({ url, data: { meetingId: MeetingId }, type: 'DelData' })
+      const answer = await myConfirmSubmit({ url, data: { meetingId: MeetingId }, type: 'DelData', isEmptyYes: true })
       if (!answer?.ok) return
       page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true })
       page.CloseWindowPage()

@@ -4,6 +4,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { MeetingConditions } from '@/records/MeetingService'
 import { DateFormat } from '@/rules/dates'
 import { named, Row } from '@/widgets/row'
+import { nameSlot } from './blocks/boardroom'
 
 declare global {
   interface Pages {
@@ -21,7 +22,7 @@ export default initReady('meeting/meetingRoom_list_f', {
           key={meeting.MeetingId}
           title={meeting.MeetingTheme}
           lines={[
-            [named('会议时间:', `${meeting.StartTime}~${meeting.EndTime}`), DateFormat.format(meeting.MeetingDate)],
+            [named('会议时间:', nameSlot(meeting)), DateFormat.format(meeting.MeetingDate)],
             [named('会议室:', meeting.RoomName), named('预订人:', meeting.AddPersonName)],
             [named('与会人员:', meeting.MeetingParticipantsName)],
           ]}

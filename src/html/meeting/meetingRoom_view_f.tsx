@@ -2,6 +2,7 @@ import { dayGrid } from '@/blocks/calendar/dayGrid'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { DateFormat } from '@/rules/dates'
 import { Boardroom } from './blocks/boardroom'
 
 declare global {
@@ -13,7 +14,10 @@ declare global {
 /** The meeting rooms on a day: who has them when, and what is still to be had. */
 export default initReady('meeting/meetingRoom_view_f', {
   plusReady(page) {
-    const { draw, held, today } = dayGrid({
+    const today = DateFormat.format(new Date())
+    const book = (RoomId: number) => page.OpenWindowPage('meeting/meetingRoom_book_w', { RoomId, MeetingId: 0 })
+
+    return dayGrid({
       isFolded: true,
       load: (meetingDate) =>
         mySubmit({
@@ -21,23 +25,17 @@ export default initReady('meeting/meetingRoom_view_f', {
           data: { meetingDate },
           type: 'QueryData',
         }),
-    })
-    const book = (RoomId: number) => page.OpenWindowPage('meeting/meetingRoom_book_w', { RoomId, MeetingId: 0 })
-
-    return () => (
-      <>
-        {draw()}
-        {held.value?.data?.map((room) => (
+      draw: (rooms, day) =>
+        rooms?.map((room) => (
           <Boardroom
             key={room.RoomId}
             room={room}
             onOpen={({ MeetingId, AddPersonId }) =>
               page.OpenWindowPage('meeting/meetingRoom_info_w', { MeetingId, AddPersonId })
             }
-            onBook={held.value!.day >= today ? () => book(room.RoomId) : undefined}
+            onBook={day >= today ? () => book(room.RoomId) : undefined}
           />
-        ))}
-      </>
-    )
+        )),
+    })
   },
 })

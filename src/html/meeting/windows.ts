@@ -6,7 +6,7 @@ import { IconEdit, IconTrash } from '@/widgets/icons'
 
 const managers = [right.HuiYiGuanLi_Edit, right.HuiYiGuanLi_Admin]
 /** Who has booked a room, or manages the rooms, may change and delete the booking. */
-const mayChange = ({ AddPersonId }: { AddPersonId: number }, has: (right: number) => boolean) =>
+const mayChange = ({ AddPersonId }: { AddPersonId?: number }, has: (right: number) => boolean) =>
   Number(AddPersonId) === CC.UserID || managers.some(has)
 
 const windows = {

@@ -1,12 +1,12 @@
 import type { FunctionalComponent } from 'vue'
+import { spell } from '@/rules/values'
 import './boardroom.css'
-import type { BookedBoardroom } from '@/records/MeetingService'
+import type { BookedBoardroom, RoomBooking } from '@/records/MeetingService'
 import { IconPlus } from '@/widgets/icons'
 
-type Booking = BookedBoardroom['MeetingsList'][number]
 interface RoomProps {
   room: BookedBoardroom
-  onOpen: (booking: Booking) => void
+  onOpen: (booking: RoomBooking) => void
   /** Only where a room can still be booked. */
   onBook?: () => void
 }
@@ -16,13 +16,13 @@ export const Boardroom: FunctionalComponent<RoomProps> = ({ room, onOpen, onBook
   <section class="br-room">
     <header>
       <h2>{room.RoomName}</h2>
-      {[`${room.RoomCapacity}人`, ...(room.DeviceNames?.split(',') ?? [])].join(' | ')}
+      {[room.RoomCapacity && `${room.RoomCapacity}人`, room.DeviceNames?.replaceAll(',', ' | ')]
+        .filter(Boolean)
+        .join(' | ')}
     </header>
-    {room.MeetingsList.map((booking) => (
+    {room.MeetingsList?.map((booking) => (
       <button key={booking.MeetingId} type="button" onClick={() => onOpen(booking)}>
-        <time>
-          {booking.StartTime}~{booking.EndTime}
-        </time>
+        <time>{nameSlot(booking)}</time>
         <b>{booking.MeetingTheme}</b>
         {booking.MeetingInitiatorName}
       </button>
@@ -36,3 +36,6 @@ export const Boardroom: FunctionalComponent<RoomProps> = ({ room, onOpen, onBook
   </section>
 )
 Boardroom.props = ['room', 'onOpen', 'onBook']
+
+export const nameSlot = ({ StartTime, EndTime }: RoomBooking) =>
+  (StartTime || EndTime) && spell`${StartTime}~${EndTime}`
