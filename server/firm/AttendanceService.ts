@@ -19,13 +19,13 @@ export default {
     const day = ownDay(call)
     if (day.ComeFlag === '1') return refuse('您已经签到了')
     if (timeOf(now()) > timeOf(day.ComeBeginTime) && !reason) return refuse('请填写迟到原因')
-    return store(day, { ComeFlag: '1', ComeTime: now(), ComeLateReason: reason ?? null }, call)
+    return store(day, { ComeFlag: '1', ComeTime: now(), ComeLateReason: reason }, call)
   },
   ExamLeaveSign({ LeaveEarlyReason: reason }, call) {
     const day = ownDay(call)
     if (day.ComeFlag !== '1') return refuse('您还没有签到')
     if (timeOf(now()) < timeOf(day.LeaveBeginTime) && !reason) return refuse('请填写早退原因')
-    return store(day, { LeaveFlag: '1', LeaveTime: now(), LeaveEalyReason: reason ?? null }, call)
+    return store(day, { LeaveFlag: '1', LeaveTime: now(), LeaveEalyReason: reason }, call)
   },
   getAttendanceAount: (_, { firm, me }) =>
     [...signs(firm)].filter(
@@ -33,7 +33,7 @@ export default {
     ).length,
 } satisfies Serves<'AttendanceService'>
 
-const timeOf = (date: string | null) => date?.slice(11, 16) ?? ''
+const timeOf = (date = '') => date.slice(11, 16)
 const today = () => now().slice(0, 10)
 const ownDay = ({ firm, me }: Call): AttendanceSign => signs(firm).get(keyOf(me.UserID, today())) ?? emptySign(today())
 

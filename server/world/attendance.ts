@@ -14,12 +14,12 @@ export const signs = table<Map<string, AttendanceSign>>((firm) => {
           ...emptySign(date),
           ComeFlag: '1',
           ComeTime: `${date}T${at(['08:52:11', '08:47:30', '09:24:05'], i + UserID)}`,
-          ComeLateReason: (i + UserID) % 3 === 2 ? '地铁故障' : null,
+          ComeLateReason: (i + UserID) % 3 === 2 ? '地铁故障' : undefined,
           LeaveFlag: '1',
           LeaveTime: `${date}T${at(['18:20:40', '18:03:12', '17:10:00', '19:45:21'], i)}`,
-          LeaveEalyReason: i % 4 === 2 ? '外出开庭' : null,
+          LeaveEalyReason: i % 4 === 2 ? '外出开庭' : undefined,
         }
-        return [keyOf(UserID, date), sign] as const
+        return [keyOf(UserID, date), i === days.length - 1 ? {} : sign] as const
       }),
     ),
   )
@@ -29,19 +29,13 @@ export const emptySign = (date: string): AttendanceSign => ({
   ComeBeginTime: `${date}T${BEGIN}`,
   LeaveBeginTime: `${date}T${END}`,
   ComeFlag: '0',
-  ComeTime: null,
   LeaveFlag: '0',
-  LeaveTime: null,
-  ComeLateReason: null,
-  LeaveEalyReason: null,
 })
 const isWeekend = (date: string) => [0, 6].includes(new Date(date).getDay())
 
-/** The first firm also takes browsers, which can't tell their network. */
+/** The stand-in for a package around the client says that the phone is in this one. */
+export const OFFICE = { WIFIName: 'Chengyan-Office', WIFIMAC: '3C-7C-3F-12-A0-01' }
 export const networks: Record<string, readonly AttendanceWifi[]> = {
-  1001: [
-    { WIFIName: 'Chengyan-Office', WIFIMAC: '3C-7C-3F-12-A0-01' },
-    { WIFIName: '', WIFIMAC: '' },
-  ],
+  1001: [OFFICE, {}],
   1002: [{ WIFIName: 'Weidu-Office', WIFIMAC: '3C-7C-3F-12-B0-01' }],
 }

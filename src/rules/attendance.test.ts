@@ -4,18 +4,17 @@ import { isAttendanceWifi, isEarly, isLate, nameGap, onDayOf } from './attendanc
 const office = [
   { WIFIName: 'Office', WIFIMAC: '3C-7C-3F-12-A0-01' },
   { WIFIName: 'Office 5G', WIFIMAC: '3c:7c:3f:12:a0:02' },
+  { WIFIName: '', WIFIMAC: '' },
+  { WIFIName: 'Guest' },
 ]
 test.each([
   ['office', '3c:7c:3f:12:a0:01', true],
   ['OFFICE 5G', '3C:7C:3F:12:A0:02', true],
   ['Office', '3c:7c:3f:12:a0:02', false],
   ['', '', false],
+  ['Guest', '', false],
 ])('the network "%s" at %s: %s', (SSID, BSSID, isOurs) => {
   expect(isAttendanceWifi(office, { SSID, BSSID })).toBe(isOurs)
-})
-test('a phone that can not tell its network needs an empty entry in the list', () => {
-  expect(isAttendanceWifi(office)).toBe(false)
-  expect(isAttendanceWifi([...office, { WIFIName: '', WIFIMAC: '' }])).toBe(true)
 })
 
 test.each([
@@ -29,7 +28,7 @@ test.each([
 })
 test('without boundaries nobody is late or early', () => {
   const now = '2024-03-04T12:00:00'
-  expect([isLate(now, onDayOf(now, null)), isEarly(now, onDayOf(now, null))]).toEqual([false, false])
+  expect([isLate(now, onDayOf(now)), isEarly(now, onDayOf(now))]).toEqual([false, false])
 })
 
 test.each([

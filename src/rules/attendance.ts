@@ -1,17 +1,15 @@
 import type { AttendanceWifi } from '@/records/AttendanceService'
 import { DateFormat, GetDateDiff } from './dates'
+import { toText, type Value } from './values'
 
-/** Name and access point must both be the firm's. */
-export function isAttendanceWifi(list: readonly AttendanceWifi[], wifi = { SSID: '', BSSID: '' }): boolean {
-  const normalize = (text: string | null) => (text ?? '').toLowerCase()
-  return list.some(
-    ({ WIFIName, WIFIMAC }) =>
-      normalize(WIFIName) === normalize(wifi.SSID) && normalize(WIFIMAC).replaceAll('-', ':') === normalize(wifi.BSSID),
-  )
+/** Name and access point must both be the firm's; a network that lacks one of them is nobody's. */
+export function isAttendanceWifi(list: readonly AttendanceWifi[], { SSID, BSSID }: { SSID?: string; BSSID?: string }) {
+  const isSame = (one: Value, other: Value) => !!one && toText(one).toLowerCase() === toText(other).toLowerCase()
+  return list.some(({ WIFIName, WIFIMAC }) => isSame(WIFIName, SSID) && isSame(WIFIMAC?.replaceAll('-', ':'), BSSID))
 }
 
 /** A boundary of the working day, on the day of `now`, as "yyyy-MM-dd hh:mm". */
-export const onDayOf = (now: string, boundary: string | null | undefined) =>
+export const onDayOf = (now: string, boundary?: string) =>
   boundary ? `${DateFormat.format(now)} ${DateFormat.format(boundary, 'hh:mm')}` : ''
 
 /** The boundary's own minute is still on time; without a boundary everything is. */

@@ -3,7 +3,7 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { nameGap } from '@/rules/attendance'
 import { toMinute } from '@/rules/dates'
-import { reasonForm } from './blocks/attendance'
+import { reasonForm, SIGNING } from './blocks/attendance'
 
 declare global {
   interface Pages {
@@ -23,7 +23,7 @@ export default initReady('Attendance/ExamComeSign_f', {
         mySubmit({
           url: GetActionUrl('ExamComeSign', 'AttendanceService'),
           data: { ComeLateReason },
-          type: 'SaveData',
+          ...SIGNING,
         }),
     }),
 })

@@ -1,7 +1,9 @@
 import type { FunctionalComponent } from 'vue'
+import type { Code } from '@/records/rows'
+import { isCode, spell } from '@/rules/values'
 import './attendance.css'
 import { CC } from '@/core/context'
-import type { Answer } from '@/core/requests'
+import type { Saved } from '@/core/requests'
 import { form } from '@/layouts/form'
 import type { AttendanceSign, ExamSignResult } from '@/records/AttendanceService'
 import { DateFormat } from '@/rules/dates'
@@ -20,7 +22,7 @@ export const AttendanceHead: FunctionalComponent = (_, { slots }) => (
 
 interface MarkProps {
   name: '上班' | '下班'
-  time: string | null | undefined
+  time?: string
   /** Stands in the place of a time that isn't there yet. */
   none: string
   /** Whether it was the right time. */
@@ -37,21 +39,17 @@ export const AttendanceMark: FunctionalComponent<MarkProps> = ({ name, time, non
 AttendanceMark.props = ['name', 'time', 'none', 'state']
 
 /** One day in one's attendance; without a sign nobody came. */
-export const AttendanceDay: FunctionalComponent<{ day: string; sign?: AttendanceSign }> = ({ day, sign }) => {
-  const [begin, end] = [sign?.ComeBeginTime, sign?.LeaveBeginTime].map((time) => DateFormat.format(time, 'hh:mm'))
-  const [come, leave] = [sign?.ComeLateReason ? '迟到' : '准时', sign?.LeaveEalyReason ? '早退' : '准时']
+export const AttendanceDay: FunctionalComponent<{ sign?: AttendanceSign }> = ({ sign = {} }) => {
+  const timeOf = (flag?: Code, time?: string) => (isCode(flag, 0) ? undefined : time)
+  const [come, leave] = [sign.ComeLateReason ? '迟到' : '准时', sign.LeaveEalyReason ? '早退' : '准时']
   return (
-    <section>
-      <header class="at-day">
-        <h2>{DateFormat.format(day, 'MM月dd日 W')}</h2>
-        {sign && `上班时间(${begin}-${end})`}
-      </header>
-      <AttendanceMark name="上班" time={sign?.ComeTime} none="未签到" state={come} />
-      <AttendanceMark name="下班" time={sign?.LeaveTime} none="未签退" state={leave} />
-    </section>
+    <>
+      <AttendanceMark name="上班" time={timeOf(sign.ComeFlag, sign.ComeTime)} none="未签到" state={come} />
+      <AttendanceMark name="下班" time={timeOf(sign.LeaveFlag, sign.LeaveTime)} none="未签退" state={leave} />
+    </>
   )
 }
-AttendanceDay.props = ['day', 'sign']
+AttendanceDay.props = ['sign']
 
 /** Heavy while there is something to sign; the slot says why not. */
 export const SignButton: FunctionalComponent<{ label: string; isActive: boolean; isBusy: boolean; run: () => void }> = (
@@ -68,11 +66,7 @@ export const SignButton: FunctionalComponent<{ label: string; isActive: boolean;
 SignButton.props = ['label', 'isActive', 'isBusy', 'run']
 
 /** Only the server says whether somebody has signed in or out. */
-export function isSigned(answer: Answer<ExamSignResult>): answer is { ok: true; data: ExamSignResult } {
-  if (answer.ok && answer.data?.res === '1') return true
-  if (answer.ok && answer.data?.res) KivTips('保存失败，数据库读取错误，请与管理员联系！')
-  return false
-}
+export const SIGNING = { type: 'SaveData', isYes: ({ res }: ExamSignResult) => isCode(res, 1) } as const
 
 interface Reason {
   /** 迟到 or 早退, and by how much. */
@@ -80,7 +74,7 @@ interface Reason {
   gap: string
   /** 签到 or 签退. */
   deed: string
-  sign: (reason: string) => Promise<Answer<ExamSignResult>>
+  sign: (reason: string) => Promise<Saved<ExamSignResult>>
 }
 /** Asks why somebody came late or leaves early, and signs with that. */
 export const reasonForm = (
@@ -96,8 +90,7 @@ export const reasonForm = (
     checks: [({ reason }) => (reason.trim() ? undefined : { say: `请填写${fault}原因`, at: 'reason' }), 'required'],
     async save({ reason }) {
       const answer = await sign(reason)
-      if (!isSigned(answer)) return undefined
-      KivTips(`成功${deed}，时间为:${answer.data.date}`)
+      if (answer.ok) KivTips(spell`成功${deed}，时间为:${answer.data.date}`)
       return answer
     },
     saved() {
