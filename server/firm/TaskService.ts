@@ -55,7 +55,7 @@ export default {
     task.PlanId = Number(ask.selPlan) || task.PlanId
     task.TaskDescription = ask.txtDescription
     task.people = toIds(ask.hid_txtDoPsnID ?? '')
-    task.Deadline = ask.txtDealine ? `${ask.txtDealine}T00:00:00` : null
+    task.Deadline = ask.txtDealine ? `${ask.txtDealine}T00:00:00` : undefined
     takeFiles(firm, ask.fileIds, task.TaskId)
     return true
   },
@@ -164,7 +164,6 @@ function add(firm: Firm, me: Person, CaseID: number, TaskName: string): CaseTask
     about,
     PlanId: plansOf(about)[0]?.PlanId ?? 0,
     people: [],
-    Deadline: null,
     TaskStatus: 0,
     AddPersonId: me.UserID,
     readers: [],
@@ -193,7 +192,7 @@ function toRow(firm: Firm, task: CaseTask): TaskListRow {
   }
 }
 function describePeople(firm: Firm, { people: [first, ...others] }: CaseTask): TaskPeople {
-  if (!first) return { Executor: null, ExecutorName: null, Partner: '', PartnerName: '' }
+  if (!first) return {}
   return {
     Executor: first,
     ExecutorName: namesOf(firm, [first]),

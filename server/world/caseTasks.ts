@@ -15,7 +15,7 @@ export interface CaseTask {
   PlanId: number
   /** Who answers for it, the first one before all. */
   people: number[]
-  Deadline: string | null
+  Deadline?: string
   /** 2 is finished. */
   TaskStatus: 0 | 2
   finished?: string
@@ -74,7 +74,7 @@ function makeTask({ people }: Firm, about: Case, i: number): CaseTask {
     about,
     PlanId: at(plansOf(about), i).PlanId,
     people: (i % 4 ? [creator] : [worker, helper]).map(({ UserID }) => UserID),
-    Deadline: i % 7 === 6 ? null : day(at([0, 3, 9, -2, 20], i), '00:00:00'),
+    Deadline: i % 7 === 6 ? undefined : day(at([0, 3, 9, -2, 20], i), '00:00:00'),
     TaskStatus: isFinished ? 2 : 0,
     finished: isFinished ? day(-1) : undefined,
     AddPersonId: (i % 2 ? worker : creator).UserID,

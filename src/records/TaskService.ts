@@ -1,4 +1,5 @@
 import type { AttachmentFile } from './AttachFilesService'
+import type { Code } from './rows'
 
 /** Tasks of a case: pieces of work with people, a deadline, a checklist and comments. */
 export interface TaskService {
@@ -19,7 +20,7 @@ export interface TaskService {
   SaveCaseTask(ask: TaskChange): boolean
   /** 2 finishes it, 0 opens it again. */
   UpdateTaskStatus(ask: { TaskId: number; Status: 0 | 2 }): boolean
-  SaveCheckItem(ask: { TaskId: number; CheckContent: string }): { result?: boolean | number; itemId?: number }
+  SaveCheckItem(ask: { TaskId: number; CheckContent: string }): { result?: Code | boolean; itemId?: number }
   UpdateFinish(ask: { ItemId: number; FinishFlag: 0 | 1 }): boolean
   DelCheckItem(ask: { ItemId: number }): boolean
   PostComment(ask: TaskComment): boolean
@@ -86,7 +87,7 @@ export interface CaseTask extends TaskPeople {
   PlanList?: readonly TaskPlan[]
   Deadline?: string
   /** 2 is finished, anything else open. */
-  TaskStatus?: number
+  TaskStatus?: Code
   AddPersonId?: number
   CheckList?: readonly TaskCheckItem[]
   ActionList?: readonly TaskAction[]
@@ -94,11 +95,11 @@ export interface CaseTask extends TaskPeople {
 export interface TaskCheckItem {
   ItemId: number
   CheckContent?: string
-  FinishFlag?: number
+  FinishFlag?: Code
 }
 /** What happened to a task, in the server's words (0), or a comment (1). */
 export interface TaskAction {
-  Type?: number
+  Type?: Code
   PersonID?: number
   PersonName?: string
   AddTime?: string
@@ -116,7 +117,7 @@ export interface TaskPlanBoard extends TaskPlan {
 export interface BoardTask extends TaskPeople {
   TaskId: number
   TaskName?: string
-  TaskStatus?: number
+  TaskStatus?: Code
   Deadline?: string
 }
 export interface TaskTemplate {
@@ -144,8 +145,8 @@ export interface TaskChange {
   hidCaseID: string
 }
 export interface TaskComment {
-  caseId: number
-  addPersonId: number
+  caseId?: number
+  addPersonId?: number
   taskId: number
   taskName: string
   comment: string

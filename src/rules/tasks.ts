@@ -1,4 +1,5 @@
 import type { TaskPeople } from '@/records/TaskService'
+import { toText, type Value } from './values'
 
 /** Everybody who answers for a task: ids and names in the same order, joined by commas. */
 export function peopleOf({ Executor, ExecutorName, Partner, PartnerName }: TaskPeople) {
@@ -9,5 +10,4 @@ export function peopleOf({ Executor, ExecutorName, Partner, PartnerName }: TaskP
   }
 }
 
-export const hasRead = (readers: string | null | undefined, userId: number) =>
-  (readers ?? '').split(',').includes(`${userId}`)
+export const hasRead = (readers: Value, userId: number) => toText(readers).split(',').includes(`${userId}`)

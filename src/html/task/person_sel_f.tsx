@@ -6,7 +6,7 @@ import type { Picked, Selecting } from '@/widgets/picked'
 declare global {
   interface Pages {
     'task/person_sel_f': {
-      given: Selecting & { caseId: number }
+      given: Selecting & { caseId?: number }
       offers: { queryList(filter?: PersonFilter): void }
       answer: Picked
     }

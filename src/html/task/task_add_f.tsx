@@ -1,10 +1,11 @@
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { NOTHING, type Picked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import type { Option } from '@/widgets/select'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -96,6 +97,5 @@ async function listPlans(CaseID: string): Promise<Pick<Task, 'plans'>> {
   if (!Number(CaseID)) return { plans: [] }
   const url = GetActionUrl('GetCasePlanList', 'TaskService')
   const answer = await mySubmit({ url, data: { CaseID: Number(CaseID) } })
-  const plans = answer.ok ? (answer.data ?? []) : []
-  return { plans: plans.map(({ PlanId, PlanName }) => [`${PlanId}`, PlanName] as const) }
+  return { plans: rowsOf(answer).map(({ PlanId, PlanName }) => toOption(PlanId, PlanName)) }
 }

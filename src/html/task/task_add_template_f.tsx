@@ -1,11 +1,12 @@
 import { shallowRef } from 'vue'
 import { initReady } from '@/core/page'
-import { myConfirmSubmit, mySubmit } from '@/core/requests'
+import { myConfirmSubmit, mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { NOTHING } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import type { Option } from '@/widgets/select'
+import { toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -22,7 +23,7 @@ export default initReady('task/task_add_template_f', {
       async load() {
         const answer = await mySubmit({ url: GetActionUrl('GetTemplate', 'TaskService'), data: {} })
         if (!answer.ok) return undefined
-        templates.value = (answer.data ?? []).map(({ TempId, TempName }) => [`${TempId}`, TempName] as const)
+        templates.value = rowsOf(answer).map(({ TempId, TempName }) => toOption(TempId, TempName))
         return {}
       },
       fields: [

@@ -1,15 +1,16 @@
 import { computed } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { askRecord, mySubmit } from '@/core/requests'
 import { CheckTaskManager } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { fieldTable } from '@/layouts/fields'
-import { sheet } from '@/layouts/sheet'
+import { loadable } from '@/layouts/loadable'
 import type { CaseTask, TaskChange } from '@/records/TaskService'
 import { DateFormat } from '@/rules/dates'
 import { peopleOf } from '@/rules/tasks'
+import { isCode, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { FileList } from '@/widgets/fileList'
 import { NOTHING, type Picked } from '@/widgets/picked'
@@ -42,7 +43,7 @@ export default initReady('task/task_info_f', {
         text: 'description',
         as: 'long',
         hint: '请输入任务描述',
-        changed: ({ description }) => void save('Description', description.trim()),
+        changed: () => rewrite('Description', 'description'),
       },
       files,
       {
@@ -53,7 +54,7 @@ export default initReady('task/task_info_f', {
         many: true,
         hint: '请选择负责人',
         changed: async ({ people }) => {
-          if (!(await save('PersonID', `${people.val}-${people.text}`))) return { people: stored.people }
+          if (!(await save('PersonID', `${people.val}-${people.text}`))?.ok) return { people: stored.people }
         },
       },
       {
@@ -61,7 +62,7 @@ export default initReady('task/task_info_f', {
         date: 'deadline',
         hint: '请选择截止时间',
         changed: async ({ deadline }) => {
-          if (!(await save('Dealine', deadline))) return { deadline: stored.deadline }
+          if (!(await save('Dealine', deadline))?.ok) return { deadline: stored.deadline }
         },
       },
     ]
@@ -73,14 +74,13 @@ export default initReady('task/task_info_f', {
     ]
 
     const {
-      draw: drawWaiting,
+      draw,
       record: task,
       reload,
-    } = sheet<CaseTask>({
-      load: () => mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } }),
-      loaded: (loaded) => loaded && fill(toTyped(loaded)),
-      parts: [],
-    })
+    } = loadable(
+      () => askRecord(GetActionUrl('GetCaseTaskInfo', 'TaskService'), { TaskId }),
+      (loaded) => loaded && fill(toTyped(loaded)),
+    )
     const isOurs = () => !!task.value && peopleOf(task.value).val.split(',').includes(`${CC.UserID}`)
     const mayChange = computed(() => !isRestricted || (!isGoPageUrl && (isManager || isOurs())))
     const { record, draw: drawFields } = fieldTable<Typed>(
@@ -96,14 +96,19 @@ export default initReady('task/task_info_f', {
       Object.assign(record, Object.fromEntries(Object.entries(next).filter(isAsStored)))
       stored = next
     }
-    /** Whether it is stored: what was typed stays all the same, what was chosen does not. */
     async function save(FieldName: TaskChange['FieldName'], FieldValue: string) {
-      if (!FieldValue) return false
-      const data = { TaskId, FieldName, FieldValue, hidCaseID: `${task.value?.CaseID}` }
+      if (!FieldValue) return undefined
+      const data = { TaskId, FieldName, FieldValue, hidCaseID: toText(task.value?.CaseID) }
       const url = GetActionUrl('SaveCaseTask', 'TaskService')
       const answer = await mySubmit({ url, data, isPost: true, type: 'UpdateData' })
-      if (answer.ok) reload()
-      return answer.ok
+      if (answer.ok || answer.why === 'no') reload()
+      return answer
+    }
+    /** A text that was turned down gives way to the stored one; one that was refused or lost stays, to be sent again. */
+    async function rewrite(FieldName: TaskChange['FieldName'], member: 'name' | 'description') {
+      const typed = record[member]
+      const answer = await save(FieldName, typed.trim())
+      if (answer && !answer.ok && answer.why === 'no' && record[member] === typed) record[member] = stored[member]
     }
     async function finish(isFinished: boolean) {
       record.isFinished = isFinished
@@ -121,9 +126,7 @@ export default initReady('task/task_info_f', {
       if (!mayChange.value && !isGoPageUrl && !isFile) KivAlert('任务管理员权限或者任务负责人才能操作修改!')
     }
 
-    return () => {
-      if (!task.value) return drawWaiting()
-      const { CaseID: caseId, CaseName, AddPersonId: addPersonId, CheckList, ActionList } = task.value
+    function drawTask({ CaseID: caseId, CaseName, AddPersonId: addPersonId, CheckList, ActionList }: CaseTask) {
       return (
         <>
           <div onClick={refuse}>
@@ -131,21 +134,22 @@ export default initReady('task/task_info_f', {
               project={CaseName}
               name={record.name}
               onInput={(name) => (record.name = name)}
-              onRename={() => save('TaskName', record.name.trim())}
+              onRename={() => rewrite('TaskName', 'name')}
               isFinished={record.isFinished}
               onFinish={finish}
               locked={!mayChange.value}
             />
             {drawFields()}
-            <TaskChecklist taskId={TaskId} items={CheckList ?? []} locked={!mayChange.value} />
+            <TaskChecklist taskId={TaskId} items={CheckList} locked={!mayChange.value} onStale={reload} />
           </div>
-          <TaskActions actions={ActionList ?? []} />
+          <TaskActions actions={ActionList} />
           {!isGoPageUrl && (
             <TaskCommentBar of={{ taskId: TaskId, taskName: record.name, caseId, addPersonId }} onPosted={reload} />
           )}
         </>
       )
     }
+    return () => draw(drawTask)
   },
 })
 
@@ -158,9 +162,9 @@ interface Typed {
 }
 const NO_TASK: Typed = { isFinished: false, name: '', description: '', people: NOTHING, deadline: '' }
 const toTyped = (task: CaseTask): Typed => ({
-  isFinished: task.TaskStatus === 2,
-  name: task.TaskName,
-  description: task.TaskDescription ?? '',
+  isFinished: isCode(task.TaskStatus, 2),
+  name: toText(task.TaskName),
+  description: toText(task.TaskDescription),
   people: peopleOf(task),
   deadline: DateFormat.format(task.Deadline),
 })

@@ -8,6 +8,7 @@ import { enumRightCode as right } from '@/records/rights'
 import type { TaskConditions, TaskListRow } from '@/records/TaskService'
 import { DateFormat } from '@/rules/dates'
 import { hasRead } from '@/rules/tasks'
+import { toText } from '@/rules/values'
 import { IconAdjustmentsHorizontal, IconPlus, IconTemplate } from '@/widgets/icons'
 import { named, Row } from '@/widgets/row'
 
@@ -42,7 +43,13 @@ export default initReady('task/task_listNew_f', {
       row: (row) => <TaskLine key={row.TaskId} task={row} />,
       open({ TaskId, ReadPsnIDs }) {
         const url = GetActionUrl('updateTaskReadPsnIDs', 'TaskService')
-        mySubmit({ url, data: { TaskId, ReadPsnIDs: ReadPsnIDs ?? '' }, showLoading: false })
+        mySubmit({
+          url,
+          data: { TaskId, ReadPsnIDs: toText(ReadPsnIDs) },
+          isSave: true,
+          isEmptyYes: true,
+          showLoading: false,
+        })
         page.OpenWindowPage('task/task_info_w', { id: TaskId })
       },
     })

@@ -65,8 +65,8 @@ export default initReady('task/task_search_f', {
           hint: '请选择发起人',
           shown: asksCreator,
         },
-        { label: '状态：', choice: 'selStatus', optional: true, of: STATES },
-        { label: '时间：', choice: 'selTimeType', optional: true, of: DATES },
+        { label: '状态：', choice: 'selStatus', of: STATES },
+        { label: '时间：', choice: 'selTimeType', of: DATES },
         { label: '', date: 'txtDate', shown: ({ selTimeType }) => selTimeType !== '' },
       ],
       conditions: ({ project, executor, creator, ...typed }) => ({

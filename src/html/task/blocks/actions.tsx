@@ -1,4 +1,5 @@
 import type { FunctionalComponent } from 'vue'
+import { isCode } from '@/rules/values'
 import './actions.css'
 import type { TaskAction } from '@/records/TaskService'
 import { DateFormat } from '@/rules/dates'
@@ -6,7 +7,7 @@ import { FileRow } from '@/widgets/fileRow'
 import { PersonSeal } from '@/widgets/person'
 
 /** What has happened to a task, and what people say of it. */
-export const TaskActions: FunctionalComponent<{ actions: readonly TaskAction[] }> = ({ actions }) => (
+export const TaskActions: FunctionalComponent<{ actions?: readonly TaskAction[] }> = ({ actions = [] }) => (
   <ol class="ta-list">
     {actions.map((action, place) => (
       <Action key={place} {...action} />
@@ -16,13 +17,13 @@ export const TaskActions: FunctionalComponent<{ actions: readonly TaskAction[] }
 TaskActions.props = ['actions']
 
 const Action = ({ Type, PersonID, PersonName, AddTime, Content, FileList }: TaskAction) => {
-  if (Type === 0)
+  if (isCode(Type, 0))
     return (
       <li class="ta-event">
         {DateFormat.format(AddTime, 'MM月dd日')} <b>{PersonName}</b> {Content}
       </li>
     )
-  if (Type !== 1) return null
+  if (!isCode(Type, 1)) return null
   return (
     <li class="ta-comment">
       <PersonSeal id={PersonID} name={PersonName} />

@@ -1,4 +1,5 @@
 import { defineComponent, ref, shallowRef, watch } from 'vue'
+import { isCode, spell } from '@/rules/values'
 import './checklist.css'
 import { myConfirmSubmit, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -8,20 +9,22 @@ import { KivTick } from '@/widgets/tick'
 
 interface ChecklistProps {
   taskId: number
-  items: readonly TaskCheckItem[]
+  items?: readonly TaskCheckItem[]
   locked?: boolean
+  /** An item was added without its id: only the task itself tells that. */
+  onStale: () => void
 }
 
 /** What has to be looked after in a task. Every change is saved at once. */
 export const TaskChecklist = defineComponent(
   (props: ChecklistProps) => {
-    const items = shallowRef(props.items)
+    const items = shallowRef(props.items ?? [])
     const typed = ref('')
     const isOpen = ref(false)
     const isSending = ref(false)
     watch(
       () => props.items,
-      (now) => {
+      (now = []) => {
         items.value = now
       },
     )
@@ -32,10 +35,17 @@ export const TaskChecklist = defineComponent(
       if (!CheckContent || isSending.value) return
       isSending.value = true
       const url = GetActionUrl('SaveCheckItem', 'TaskService')
-      const answer = await mySubmit({ url, data: { CheckContent, TaskId: props.taskId }, type: 'UpdateData' })
+      const answer = await mySubmit({
+        url,
+        data: { CheckContent, TaskId: props.taskId },
+        type: 'UpdateData',
+        isYes: ({ result }) => !!result && !isCode(result, 0, false),
+      })
       isSending.value = false
-      if (!answer.ok || !answer.data?.result) return
-      items.value = [...items.value, { ItemId: answer.data.itemId, CheckContent, FinishFlag: 0 }]
+      if (!answer.ok) return
+      const { itemId: ItemId } = answer.data
+      if (ItemId) items.value = [...items.value, { ItemId, CheckContent, FinishFlag: 0 }]
+      else props.onStale()
       stop()
     }
     function stop() {
@@ -56,11 +66,11 @@ export const TaskChecklist = defineComponent(
 
     const drawItem = (item: TaskCheckItem) => (
       <div key={item.ItemId} class="tc-item">
-        <KivTick value={item.FinishFlag === 1} locked={props.locked} onChange={(isDone) => turn(item, isDone)}>
-          <span class={{ done: item.FinishFlag === 1 }}>{item.CheckContent}</span>
+        <KivTick value={isCode(item.FinishFlag, 1)} locked={props.locked} onChange={(isDone) => turn(item, isDone)}>
+          <span class={{ done: isCode(item.FinishFlag, 1) }}>{item.CheckContent}</span>
         </KivTick>
         {!props.locked && (
-          <button type="button" aria-label={`删除${item.CheckContent}`} onClick={() => remove(item)}>
+          <button type="button" aria-label={spell`删除${item.CheckContent}`} onClick={() => remove(item)}>
             <IconX />
           </button>
         )}
@@ -77,6 +87,7 @@ export const TaskChecklist = defineComponent(
               <input
                 value={typed.value}
                 placeholder="添加检查项"
+                aria-label="添加检查项"
                 enterkeyhint="done"
                 onFocus={() => (isOpen.value = true)}
                 onInput={(event) => (typed.value = (event.target as HTMLInputElement).value)}
@@ -97,5 +108,5 @@ export const TaskChecklist = defineComponent(
       </section>
     )
   },
-  { props: ['taskId', 'items', 'locked'] },
+  { props: ['taskId', 'items', 'locked', 'onStale'] },
 )

@@ -1,4 +1,5 @@
 import { defineComponent, ref, shallowRef } from 'vue'
+import { spell } from '@/rules/values'
 import './comment.css'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl, GetImageFullUrl } from '@/core/transport'
@@ -69,13 +70,13 @@ export const TaskCommentBar = defineComponent(
         <li key={isStored(row) ? row.FileID : `new ${place}`}>
           {isStored(row) ? (
             <>
-              {'ImageUrl' in row && <img src={GetImageFullUrl(`${row.ImageUrl}`)} alt="" />}
+              {'ImageUrl' in row && row.ImageUrl && <img src={GetImageFullUrl(`${row.ImageUrl}`)} alt="" />}
               <span>{name}</span>
             </>
           ) : (
             <UploadRow upload={row} onRetry={() => photos.value.send(row)} />
           )}
-          <button type="button" aria-label={`删除${name}`} onClick={() => photos.value.remove(row)}>
+          <button type="button" aria-label={spell`删除${name}`} onClick={() => photos.value.remove(row)}>
             <IconX />
           </button>
         </li>

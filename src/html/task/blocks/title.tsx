@@ -3,7 +3,7 @@ import './title.css'
 import { KivTick } from '@/widgets/tick'
 
 interface TitleProps {
-  project: string
+  project?: string
   name: string
   /** Every letter. */
   onInput: (name: string) => void
