@@ -1,4 +1,5 @@
 import type { WorkConditions, WorkLog, WorkLogForm, WorkLogRow, WorkQuery } from '@/records/WorkService'
+import { WORK_CATEGORIES } from '@/rules/works'
 import { chosenFirst, has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import {
@@ -35,7 +36,7 @@ export default {
     const all = works(firm)
     const saved = ask.hidWorkID ? find(firm, ask.hidWorkID) : undefined
     const work = { ...saved, ...read(firm, ask), WorkID: saved?.WorkID ?? nextId(all.map(({ WorkID }) => WorkID)) }
-    const next: Work = { ...work, AppMinute: null, task: send(firm, work, me, saved?.task) }
+    const next: Work = { ...work, AppMinute: undefined, task: send(firm, work, me, saved?.task) }
     if (saved) Object.assign(saved, next)
     else all.push(next)
     tieFiles(firm, toIds(ask.hid_btnAddFile), 'WorkAttachFiles', next.WorkID)
@@ -61,8 +62,8 @@ export default {
   GetApproveList: ({ taskId }, { firm }) => tasks(firm).find(({ TaskID }) => TaskID === Number(taskId))?.history ?? [],
   SaveWorkApprove(ask, { firm, me }) {
     const work = find(firm, ask.hidWorkID)
-    const { ApproveState: state, txtApproveContent: comments, hid_txtCheckPsn: next, hidNowStepId: NowStepID } = ask
-    decide(firm, work.task ?? refuse('该日志无需审核'), me, { state, comments, next, NowStepID })
+    const { ApproveState: state, txtApproveContent: comments, hid_txtCheckPsn: next, hidNowStepId } = ask
+    decide(firm, work.task ?? refuse('该日志无需审核'), me, { state, comments, next, NowStepID: Number(hidNowStepId) })
     if (state === 0) work.AppMinute = Number(ask.hidAppMinute) || work.AddMinute
     return true
   },
@@ -89,11 +90,6 @@ export default {
   },
 } satisfies Serves<'WorkService'>
 
-const CATEGORIES = [
-  { name: '业务工作', review: 'CaseWorkApp' },
-  { name: '业务开拓', review: 'ReadyCaseWorkApp' },
-  { name: '所务工作', review: 'NotCaseWorkApp' },
-] as const
 const today = () => day(0).slice(0, 10)
 const find = (firm: Firm, id: number | string) =>
   works(firm).find(({ WorkID }) => WorkID === Number(id)) ?? refuse('该日志不存在或已被删除')
@@ -151,7 +147,7 @@ function read(firm: Firm, ask: WorkLogForm): Omit<Work, 'WorkID' | 'AppMinute' |
 
 /** A log with a reviewer goes to review, and after a change once more. */
 function send(firm: Firm, { Property, reviewerID }: Pick<Work, 'Property' | 'reviewerID'>, me: Person, task?: Task) {
-  const review = firm.switches[CATEGORIES[Property].review]
+  const review = firm.switches[WORK_CATEGORIES[Property].review]
   if (!reviewerID && review === '1') return refuse('请选择工时审查人')
   const isReviewed = reviewerID && review !== '0'
   if (task && isReviewed) restart(task, [reviewerID])
@@ -191,7 +187,7 @@ const toRow = (firm: Firm, work: Work): WorkLogRow => {
   const log = describe(firm, work)
   return {
     ...log,
-    PropertyName: CATEGORIES[log.Property].name,
+    PropertyName: WORK_CATEGORIES[work.Property].name,
     ClientName: clientOf(work),
     WorkOrderPerson: log.WorkOrderPersonName,
   }

@@ -21,7 +21,7 @@ export interface Work {
   StartTime: string
   StopTime: string
   AddMinute: number
-  AppMinute: number | null
+  AppMinute?: number
   TypeID: number
   /** 发文报批: to whom the paper goes for approval. */
   sendsTo: { taker: boolean; checker: boolean; orderer: boolean }
@@ -69,7 +69,6 @@ function makeWork(firm: Firm, i: number): Work {
     StartTime: date('09:00:00'),
     StopTime: date(`${at(['10:30', '09:45', '11:00', '09:30', '11:30'], i)}:00`),
     AddMinute,
-    AppMinute: null,
     TypeID: at(workTypes[Property], i).TypeID,
     sendsTo: { taker: i % 2 === 0, checker: false, orderer: Property === 1 },
     copiers: [],
@@ -91,5 +90,10 @@ function review(firm: Firm, log: Work, person: Person, i: number): Work {
       comments: isRejected ? '请写明沟通的结果' : '同意',
       date: day(-Math.floor(i / 2) + 1, '18:20:00'),
     })
-  return { ...log, reviewerID: partner.UserID, AppMinute: task.state === 2 ? log.AddMinute - (i % 3) * 15 : null, task }
+  return {
+    ...log,
+    reviewerID: partner.UserID,
+    AppMinute: task.state === 2 ? log.AddMinute - (i % 3) * 15 : undefined,
+    task,
+  }
 }

@@ -1,4 +1,5 @@
 import type { ApproveRecord, Decision, FlowStep, FlowTask } from './approval'
+import type { ChoiceTexts, Code } from './rows'
 
 /** Work logs, and the review of their hours. Durations are whole minutes. */
 export interface WorkService {
@@ -44,7 +45,7 @@ export interface WorkQuery extends WorkConditions {
 export interface WorkLog extends FlowTask {
   WorkID: number
   /** The category, one of `enumWorkType`. */
-  Property?: number
+  Property?: Code
   CaseID?: number
   CaseName?: string
   /** Who gave the work, before there is a case. */
@@ -66,9 +67,9 @@ export interface WorkLog extends FlowTask {
   TypeID?: number
   TypeName?: string
 
-  TakePsnFlag?: 0 | 1
-  DocPsnFlag?: 0 | 1
-  WorkOrdPsnFlag?: 0 | 1
+  TakePsnFlag?: Code
+  DocPsnFlag?: Code
+  WorkOrdPsnFlag?: Code
   CopierIDs?: string
   CopierNames?: string
   TimeCheckPsnID?: number
@@ -103,16 +104,14 @@ export interface WorkTypeItem {
   TypeName?: string
 }
 
-/** A choice travels as the text that its field shows, its ids and its names. */
-type ThreeKeys<N extends string> = Record<N | `hid_${N}` | `hxt_${N}`, string>
 /** The kind of document of each file that the form shows. */
-type FileKinds = { [fileID: `hidRelType_${number}`]: number }
+type FileKinds = { [fileID: `hidRelType_${number}`]: string }
 
 /** Everything that the form holds, hidden fields included. */
 export interface WorkLogForm
   extends FileKinds,
-    ThreeKeys<'txtCase' | 'txtWorkOrderPersonID' | 'txtClient' | 'txtWorkPsnID' | 'txtWorkPartnerIDs'>,
-    ThreeKeys<'txtSendPsnIDs' | 'txtTimeCheckPsn'> {
+    ChoiceTexts<'txtCase' | 'txtWorkOrderPersonID' | 'txtClient' | 'txtWorkPsnID' | 'txtWorkPartnerIDs'>,
+    ChoiceTexts<'txtSendPsnIDs' | 'txtTimeCheckPsn'> {
   /** Only for a log that is there already. */
   hidWorkID?: string
   hidTaskID?: string
@@ -143,13 +142,13 @@ export interface WorkLogForm
   BigTypeName: string
 }
 
-export interface WorkApproveForm extends FileKinds, ThreeKeys<'txtCheckPsn'> {
-  hidWorkID: number
-  hidTaskID: number
-  hidNowStepId: number
-  hidWorkTimeID: number
+export interface WorkApproveForm extends FileKinds, ChoiceTexts<'txtCheckPsn'> {
+  hidWorkID: string
+  hidTaskID: string
+  hidNowStepId: string
+  hidWorkTimeID: string
   hidNowStepAppPsnIDs: string
-  hidTaskState: number
+  hidTaskState: string
   hidFlowType: string
   /** The approved minutes. */
   hidAppMinute: string

@@ -6,7 +6,7 @@ test.each([
   [45, '00', '45', '45'],
   ['6000', '100', '00', '6000'],
   [0, '00', '00', ''],
-  [null, '0', '0', ''],
+  [undefined, '0', '0', ''],
 ])('%s minutes stand as %s and %s', (minutes, hour, minute, counted) => {
   expect(splitMinutes(minutes)).toEqual({ hour, minute, minutes: counted })
 })

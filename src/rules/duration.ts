@@ -9,7 +9,7 @@ export interface Duration {
 export const NO_TIME: Duration = { hour: '0', minute: '0', minutes: '' }
 
 /** 125 minutes stand as "02" and "05". */
-export function splitMinutes(minutes: number | string | null | undefined): Duration {
+export function splitMinutes(minutes?: number | string): Duration {
   const [hour, minute] = MinuteConvertHour2(minutes).split(':')
   return hour && minute ? { hour, minute, minutes: countMinutes({ hour, minute }) } : NO_TIME
 }

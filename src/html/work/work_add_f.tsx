@@ -5,8 +5,9 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { WorkLog } from '@/records/WorkService'
-import type { Option } from '@/widgets/select'
-import { type WorkEntry, workFields } from './blocks/form'
+import { toNumber, toText } from '@/rules/values'
+import { withStored } from '@/widgets/select'
+import { type Setting, type WorkEntry, workFields } from './blocks/form'
 import { loadWorkRules, loadWorkTypes, newWork, readWork, saveWork } from './blocks/record'
 
 declare global {
@@ -17,38 +18,31 @@ declare global {
 
 /** Changes a work log, in the fields of its category. */
 export default initReady('work/work_add_f', {
-  before: loadWorkRules,
-  plusReady(page, { reviewOf, needsTimes }) {
+  plusReady(page) {
     const { id } = page.given
-    const loaded = shallowRef<{ log: WorkLog; types: readonly Option[] }>()
+    const loaded = shallowRef<Setting & { log: WorkLog }>()
     let files: readonly AttachmentFile[] = []
+    function listed(all: readonly AttachmentFile[]) {
+      files = all
+    }
 
     return form<WorkEntry>({
       values: newWork,
       async load() {
-        const answer = await askRecord(GetActionUrl('GetWorkInfo', 'WorkService'), { WorkID: id })
-        const types = answer.ok && (await loadWorkTypes(answer.data.Property))
-        if (!types) return undefined
-        loaded.value = { log: answer.data, types }
-        return readWork(answer.data, reviewOf(answer.data.Property))
+        const url = GetActionUrl('GetWorkInfo', 'WorkService')
+        const [answer, { reviewOf, needsTimes }] = await Promise.all([askRecord(url, { WorkID: id }), loadWorkRules()])
+        if (!answer.ok) return undefined
+        const log = answer.data
+        const category = toNumber(log.Property)
+        const offered = await loadWorkTypes(category)
+        if (!offered) return undefined
+        const review = reviewOf(category)
+        const types = withStored(offered, log.TypeID, log.TypeName)
+        loaded.value = { log, id, category, types, review, needsTimes, place: toText(log.WorkAddress), listed }
+        return readWork(log, review)
       },
-      fields: computed(() => {
-        if (!loaded.value) return []
-        const { log, types } = loaded.value
-        const listed = (all: readonly AttachmentFile[]) => {
-          files = all
-        }
-        return workFields({
-          category: log.Property,
-          types,
-          review: reviewOf(log.Property),
-          needsTimes,
-          id,
-          place: log.WorkAddress,
-          listed,
-        })
-      }),
-      save: (r) => saveWork(r, { ...loaded.value!, category: loaded.value!.log.Property, files }),
+      fields: computed(() => (loaded.value ? workFields(loaded.value) : [])),
+      save: async (r) => loaded.value && saveWork(r, { ...loaded.value, files }),
       saved() {
         page.OpenWindowPage('work/work_list_w', { reload: true, to: 0 })
         page.CloseWindowPage()

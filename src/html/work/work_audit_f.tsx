@@ -11,6 +11,7 @@ import { mayDecide } from '@/rules/approvals'
 import { DateFormat, MinuteConvertHour } from '@/rules/dates'
 import { type Duration, splitMinutes } from '@/rules/duration'
 import { joinPeople, joinWords } from '@/rules/texts'
+import { isCode, toNumber, toText } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { threeKeys } from '@/widgets/pickField'
 import { durationBoxes } from './blocks/duration'
@@ -49,11 +50,14 @@ export default initReady('work/work_audit_f', {
         flow: {
           first: '工时申请',
           last: '工时通过',
-          steps: ({ FlowType }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }),
-          isPending: ({ TaskState }) => TaskState === 1,
+          steps: ({ FlowType = '' }) =>
+            mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }),
+          isPending: ({ TaskState }) => isCode(TaskState, 1),
           by: ({ WorkPsnID, WorkPsnName: name, WorkDate: at }) => ({ id: WorkPsnID, name, at }),
           history: ({ TaskID: taskId }) =>
-            taskId ? mySubmit({ url: GetActionUrl('GetApproveList', 'WorkService'), data: { taskId } }) : [],
+            taskId && toNumber(taskId)
+              ? mySubmit({ url: GetActionUrl('GetApproveList', 'WorkService'), data: { taskId } })
+              : [],
         },
         parts: [
           { title: '申请信息', lines },
@@ -72,25 +76,28 @@ export default initReady('work/work_audit_f', {
       },
       may: (log) => !!audit && mayDecide(log, CC.UserID, page.has(enumRightCode.DaiPiGongZuo_Admin)) && {},
       inputs: {
-        values: (log) => ({ ...splitMinutes(log.AppMinute || log.AddMinute), format: '3', skill: '3' }),
+        values: (log) => ({ ...splitMinutes(toNumber(log.AppMinute) || log.AddMinute), format: '3', skill: '3' }),
         fields: [
           { label: '审核耗时：', own: durationBoxes },
           { label: '文档格式：', choice: 'format', of: STARS },
           { label: '专业水平：', choice: 'skill', of: STARS },
         ],
       },
+      title: '申请信息',
+      approvers: { label: '选择下步审核人：' },
+      opinion: { isHiddenAtTransfer: true },
       transfer: { stepId: '', flowType: 'WorkApplyFlow', selType: 0 },
       send: (log, { state, comments, approvers }, { hour, minute, minutes, format, skill }) =>
         mySubmit({
           url: GetActionUrl('SaveWorkApprove', 'WorkService'),
           data: {
-            hidWorkID: log.WorkID,
-            hidTaskID: log.TaskID,
-            hidNowStepId: log.NowStepID,
-            hidWorkTimeID: log.WorkTimeID,
-            hidNowStepAppPsnIDs: log.NowStepAppPsnIDs ?? '',
-            hidTaskState: log.TaskState,
-            hidFlowType: log.FlowType,
+            hidWorkID: toText(log.WorkID),
+            hidTaskID: toText(log.TaskID),
+            hidNowStepId: toText(log.NowStepID),
+            hidWorkTimeID: toText(log.WorkTimeID),
+            hidNowStepAppPsnIDs: toText(log.NowStepAppPsnIDs),
+            hidTaskState: toText(log.TaskState),
+            hidFlowType: toText(log.FlowType),
             hidAppMinute: minutes,
             txtHour: hour,
             txtMinute: minute,
@@ -109,7 +116,7 @@ export default initReady('work/work_audit_f', {
   },
 })
 
-const isAhead = ({ Property }: WorkLog) => Property === 1 // before there is a case
+const isAhead = ({ Property }: WorkLog) => isCode(Property, 1) // before there is a case
 const lines: readonly Line<WorkLog>[] = [
   ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
   ['交办人：', (log) => log.WorkOrderPersonName, { shown: isAhead }],
@@ -131,8 +138,8 @@ const lines: readonly Line<WorkLog>[] = [
     '发文报批：',
     (log) =>
       isAhead(log)
-        ? joinWords(log.WorkOrdPsnFlag && '交办人')
-        : joinWords(log.TakePsnFlag && '承接人', log.DocPsnFlag && '审查人'),
+        ? joinWords(isCode(log.WorkOrdPsnFlag, 1) && '交办人')
+        : joinWords(isCode(log.TakePsnFlag, 1) && '承接人', isCode(log.DocPsnFlag, 1) && '审查人'),
   ],
   ['抄送：', (log) => joinPeople(log.CopierIDs, log.CopierNames)],
   ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],

@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { Bounds } from '@/rules/days'
+import { isCode } from '@/rules/values'
 import type { Option } from '@/widgets/select'
 import { type WorkEntry, workFields } from './blocks/form'
 import { loadWorkRules, loadWorkTypes, newWork, saveWork } from './blocks/record'
@@ -24,7 +25,7 @@ export default initReady('work/work_complete_add_f', {
       loadWorkRules(),
       mySubmit({ url, data: { modul: 'WorkPreference' } }),
     ])
-    return { ...rules, startsShort: preference.ok && !!preference.data && preference.data.WorkEntry !== 0 }
+    return { ...rules, startsShort: preference.ok && !!preference.data && !isCode(preference.data.WorkEntry, 0) }
   },
   plusReady(page, { reviewOf, needsTimes, startsShort }) {
     const category = Number(page.given.typeId)

@@ -3,10 +3,10 @@ import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
 import { filterPanel, type ListFor } from '@/layouts/panel'
 import type { WorkConditions } from '@/records/WorkService'
+import { workCategoryOptions } from '@/rules/works'
 import { NOTHING } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import type { Option } from '@/widgets/select'
-import { CATEGORIES } from './blocks/form'
 import { loadWorkTypes } from './blocks/record'
 
 declare global {
@@ -14,8 +14,6 @@ declare global {
     'work/work_search_f': { given: { framePage: ListFor<WorkConditions> } }
   }
 }
-
-const categories: readonly Option[] = [['', '全部'], ...CATEGORIES.map(({ name }, code) => [`${code}`, name] as const)]
 
 /** Narrows the logs and their reviews. */
 export default initReady('work/work_search_f', {
@@ -47,8 +45,7 @@ export default initReady('work/work_search_f', {
         {
           label: '工作对象：',
           choice: 'selBigType',
-          optional: true,
-          of: categories,
+          of: workCategoryOptions,
           changed({ selBigType }) {
             offerTypes(selBigType)
             return { selWorkType: '' }

@@ -1,12 +1,13 @@
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
-import type { SysSwitchs } from '@/records/AccountService'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { Bounds } from '@/rules/days'
 import { type Duration, minutesBetween, splitMinutes } from '@/rules/duration'
+import { spell } from '@/rules/values'
+import { WORK_CATEGORIES } from '@/rules/works'
 import { KivAlert } from '@/shell/dialogs'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { type Picked, toPicked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
 import { durationBoxes } from './duration'
 
@@ -32,17 +33,10 @@ export interface WorkEntry extends Duration {
   files: string
 }
 
-/** The three categories of work, by their code; each has a switch for its review. */
-export const CATEGORIES = [
-  { name: '业务工作', review: 'CaseWorkApp' },
-  { name: '业务开拓', review: 'ReadyCaseWorkApp' },
-  { name: '所务工作', review: 'NotCaseWorkApp' },
-] as const satisfies readonly { name: string; review: keyof SysSwitchs }[]
-
 const PLACES = ['本所', '客户单位', '法院', '其他']
 
 /** What the fields depend on. */
-interface Setting {
+export interface Setting {
   category: number
   types: readonly Option[]
   /** The category's switch: "1" needs a reviewer, "0" has none, anything else leaves it open. */
@@ -67,7 +61,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
   const other = PLACES.includes(place) ? '其他' : place
 
   return [
-    { label: `工作内容（${CATEGORIES[category]?.name} ）`, heading: true, link },
+    { label: spell`工作内容（${WORK_CATEGORIES[category]?.name} ）`, heading: true, link },
     {
       label: '项目：',
       pick: 'project',
@@ -154,7 +148,14 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       of: PLACES.map((name) => [name === '其他' ? other : name, name] as const),
     },
     { label: '工作描述：', text: 'content', as: 'long', hint: '请输入工作描述', required: true },
-    { label: '上传附件', files: 'files', table: 'WorkAttachFiles', id: () => id ?? '', listed },
+    {
+      label: '上传附件',
+      files: 'files',
+      table: 'WorkAttachFiles',
+      id: () => id ?? '',
+      param: id ? {} : { delFlag: 0 },
+      listed,
+    },
   ]
 }
 
@@ -162,8 +163,8 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
 async function findReviewer({ project: { val: CaseID } }: WorkEntry): Promise<Partial<WorkEntry> | undefined> {
   if (!CaseID) return undefined
   const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
-  const { TackPsnID, TackPsnName = '' } = (answer.ok && answer.data) || {}
-  return { reviewer: TackPsnID ? { val: `${TackPsnID}`, text: TackPsnName } : NOTHING }
+  const { TackPsnID, TackPsnName } = (answer.ok && answer.data) || {}
+  return { reviewer: toPicked(TackPsnID, TackPsnName) }
 }
 
 /** A new time makes the duration anew, as soon as there are two. */

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { toNumber } from '@/rules/values'
 import './list.css'
 import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
@@ -25,7 +26,7 @@ export function workList<T extends Tab<WorkQuery>>(page: ClientPage<PageName>, {
   async function countToday() {
     const url = GetActionUrl('GetTodayWorkMinute', 'WorkService')
     const answer = await mySubmit({ url, data: {}, showLoading: false, quiet: true })
-    if (answer.ok) today.value = MinuteConvertHour(answer.data ?? 0)
+    if (answer.ok) today.value = MinuteConvertHour(toNumber(answer.data))
   }
   return tabbedList(page, {
     ...list,
@@ -44,18 +45,18 @@ const NAMES = [
 ] as const
 
 function WorkLine({ work, showsState }: { work: WorkLogRow; showsState?: true }) {
-  const [label, member] = NAMES[work.Property] ?? []
+  const [label, member] = NAMES[Number(work.Property)] ?? []
   const name = member && work[member]
   const done = facts(
     DateFormat.format(work.WorkDate, 'yyyy年MM月dd日'),
-    MinuteConvertHour(work.AppMinute || work.AddMinute),
+    MinuteConvertHour(toNumber(work.AppMinute) || work.AddMinute),
     work.WorkPsnName,
   )
   return (
     <Row
       title={
         <>
-          <span class={{ 'wl-kind': work.CaseName }}>({work.PropertyName})</span>
+          {work.PropertyName && <span class={{ 'wl-kind': work.CaseName }}>({work.PropertyName})</span>}
           {work.CaseName}
         </>
       }

@@ -1,5 +1,5 @@
 import { CC } from '@/core/context'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
 import { settings } from '@/core/settings'
 import { GetActionUrl } from '@/core/transport'
@@ -7,17 +7,20 @@ import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { WorkLog, WorkLogForm } from '@/records/WorkService'
 import { DateFormat } from '@/rules/dates'
 import { NO_TIME, splitMinutes } from '@/rules/duration'
+import { isCode, toNumber, toText } from '@/rules/values'
+import { WORK_CATEGORIES } from '@/rules/works'
 import { NOTHING, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import type { Option } from '@/widgets/select'
-import { CATEGORIES, type WorkEntry } from './form'
+import { toOption } from '@/widgets/select'
+import type { WorkEntry } from './form'
 
 /** What the firm wants of a work log. */
 export async function loadWorkRules() {
   const [switches, { TimedWorkCorpID }] = await Promise.all([GetSysSwitchs(), settings()])
   /** The switch for the review of a category. */
   function reviewOf(category: number) {
-    const review = CATEGORIES[category]?.review
+    const review = WORK_CATEGORIES[category]?.review
     return review && switches[review]
   }
   return { reviewOf, needsTimes: CC.CorpID === TimedWorkCorpID }
@@ -26,14 +29,14 @@ export async function loadWorkRules() {
 export async function loadWorkTypes(TypeID: number | string): Promise<readonly Option[] | undefined> {
   const url = GetActionUrl('GetWorkTypeList', 'WorkService')
   const answer = await mySubmit({ url, data: { TypeID }, showLoading: false, quiet: true })
-  return answer.ok ? answer.data?.map((type) => [`${type.TypeID}`, type.TypeName]) : undefined
+  return answer.ok ? rowsOf(answer).map((type) => toOption(type.TypeID, type.TypeName)) : undefined
 }
 
 export const newWork = (): WorkEntry => ({
   project: NOTHING,
   orderer: NOTHING,
   client: NOTHING,
-  worker: { val: `${CC.UserID}`, text: CC.UserName },
+  worker: toPicked(CC.UserID, CC.UserName),
   partners: NOTHING,
   date: DateFormat.format(new Date()),
   start: '',
@@ -50,7 +53,7 @@ export const newWork = (): WorkEntry => ({
   files: '',
 })
 
-/** A stored log in its form. Its reviewer is offered again only where one is needed. */
+/** A stored log in its form. Its reviewer is loaded wherever his field is shown. */
 export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
   project: toPicked(log.CaseID, log.CaseName),
   orderer: toPicked(log.WorkOrderPersonID, log.WorkOrderPersonName),
@@ -61,14 +64,14 @@ export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
   start: DateFormat.format(log.StartTime, 'hh:mm'),
   end: DateFormat.format(log.StopTime, 'hh:mm'),
   ...splitMinutes(log.AddMinute),
-  type: `${log.TypeID || ''}`,
-  toTaker: log.TakePsnFlag === 1,
-  toChecker: log.DocPsnFlag === 1,
-  toOrderer: log.WorkOrdPsnFlag === 1,
+  type: toText(toNumber(log.TypeID) || ''),
+  toTaker: isCode(log.TakePsnFlag, 1),
+  toChecker: isCode(log.DocPsnFlag, 1),
+  toOrderer: isCode(log.WorkOrdPsnFlag, 1),
   copied: toPicked(log.CopierIDs, log.CopierNames),
-  reviewer: review === '1' ? toPicked(log.TimeCheckPsnID, log.TimeCheckPsnName) : NOTHING,
-  place: log.WorkAddress,
-  content: log.WorkContent,
+  reviewer: review !== '0' ? toPicked(log.TimeCheckPsnID, log.TimeCheckPsnName) : NOTHING,
+  place: toText(log.WorkAddress),
+  content: toText(log.WorkContent),
   files: '',
 })
 
@@ -89,7 +92,7 @@ export const saveWork = (r: WorkEntry, context: Context) =>
 
 /** Everything that the form holds, shown or not. */
 const writeWork = (r: WorkEntry, { category, types, files, log }: Context): WorkLogForm => ({
-  ...(log && { hidWorkID: `${log.WorkID}`, hidTaskID: `${log.TaskID}` }),
+  ...(log && { hidWorkID: `${log.WorkID}`, hidTaskID: toText(log.TaskID) }),
   ...threeKeys('txtCase', r.project, 'public/proj_sel_w'),
   ...threeKeys('txtWorkOrderPersonID', r.orderer, 'public/psn_sel_w'),
   ...threeKeys('txtClient', r.client, 'public/client_sel_w'),
@@ -116,13 +119,13 @@ const writeWork = (r: WorkEntry, { category, types, files, log }: Context): Work
   rdoAddress: r.place,
   txtWorkContent: r.content,
   ...writeFiles(files),
-  ...(files.length && { FileList: JSON.stringify(files.map(({ FileID }) => ({ FileID }))) }),
+  ...(files.length && { FileList: JSON.stringify(files.map(({ FileID }) => ({ FileID: `${FileID}` }))) }),
   BigType: category,
-  BigTypeName: CATEGORIES[category]?.name ?? '',
+  BigTypeName: WORK_CATEGORIES[category]?.name ?? '',
 })
 
 /** The files of a log, each with its kind of document, as its form and its review send them. */
 export const writeFiles = (files: readonly AttachmentFile[]) => ({
-  ...Object.fromEntries(files.map(({ FileID, RelationIDType }) => [`hidRelType_${FileID}`, RelationIDType])),
+  ...Object.fromEntries(files.map(({ FileID, RelationIDType }) => [`hidRelType_${FileID}`, toText(RelationIDType)])),
   hid_btnAddFile: files.map(({ FileID }) => FileID).join(),
 })
