@@ -7,13 +7,14 @@ import { countSealConflicts } from '@/rules/conflict'
 import { Fold } from '@/widgets/fold'
 import { State } from '@/widgets/state'
 
-const NONE_FOUND: ConflictResult = { RelationCorpIds: [], LocalCorpID: '' }
-
-/** Looks whether the party that a paper goes to collides with the firm's clients; nothing when that isn't known. */
-export async function checkCounterparty(client: string): Promise<ConflictResult | undefined> {
+/**
+ * Looks whether the party that a paper goes to collides with the firm's clients; nothing when that isn't known.
+ * An empty answer counts as `empty`.
+ */
+export async function checkCounterparty(client?: string, empty?: ConflictResult): Promise<ConflictResult | undefined> {
   if (!client) return undefined
   const answer = await mySubmit({ url: GetActionUrl('CheckRec', 'ChapterService'), data: { client } })
-  return answer.ok ? (answer.data ?? NONE_FOUND) : undefined
+  return answer.ok ? (answer.data ?? empty) : undefined
 }
 
 export const hasConflict = (result: ConflictResult | undefined) => !!result && countSealConflicts(result) > 0

@@ -37,7 +37,7 @@ export function sealSheet(
   return {
     load: () => askRecord(GetActionUrl('GetComeChapterInfo', 'ChapterService'), { ChapterID: id }),
     async loaded(use) {
-      conflict.value = await checkCounterparty(toText(use?.OppositeName))
+      conflict.value = await checkCounterparty(use?.OppositeName, NONE_FOUND)
     },
     flow: {
       first: '用章申请',
@@ -117,6 +117,7 @@ export function sealSheet(
   }
 }
 
+const NONE_FOUND: ConflictResult = {}
 const ANSWERS: Readonly<Record<string, string>> = { 1: '是', 0: '否' }
 const hasInCore = ({ InCoreCaseID }: Chapter) => toNumber(InCoreCaseID) > 0
 const isChosen = (ids?: Code) => Number.parseInt(toText(ids), 10) > 0
