@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { SealConflicts } from '@/blocks/conflict/report'
 import type { ClientPage } from '@/core/page'
 import { askRecord, mySubmit } from '@/core/requests'
@@ -11,9 +11,9 @@ import { enumRightCode as right } from '@/records/rights'
 import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
 import { isCode, toNumber, toText } from '@/rules/values'
-import type { FileLister } from '@/services/attachments'
 import { FileList } from '@/widgets/fileList'
 import { checkCounterparty, hasConflict, markConflict, titleConflict } from './counterparty'
+import { stampedBefore } from './stamped'
 
 interface Reading {
   /** The one page writes most of its labels with a narrow colon, the other with a wide one. */
@@ -32,11 +32,14 @@ export function sealSheet(
 ): Sheet<Chapter> {
   const { id } = page.given
   const conflict = shallowRef<ConflictResult>()
+  const hasNoFiles = ref(false)
+  const stamped = stampedBefore()
   const openCase = (id?: number) => id && page.OpenWindowPage('case/case_info_w', { id })
 
   return {
     load: () => askRecord(GetActionUrl('GetComeChapterInfo', 'ChapterService'), { ChapterID: id }),
     async loaded(use) {
+      if (use) stamped.load(use)
       conflict.value = await checkCounterparty(use?.OppositeName, NONE_FOUND)
     },
     flow: {
@@ -105,14 +108,17 @@ export function sealSheet(
           ),
         shown: () => hasConflict(conflict.value),
       },
-      { title: '本次用章附件', files: () => ({ relTable: 'Chapter', relID: id }) },
       {
-        title: '历史用章附件',
-        folds: 'shut',
-        own: ({ CaseID = '' }) => (
-          <FileList of={{ relTable: 'Case', relID: CaseID }} by={listStamped(id)} none="暂无历史盖章附件" />
+        title: () => (hasNoFiles.value ? '本次用章附件(暂无)' : '本次用章附件'),
+        own: () => (
+          <FileList
+            of={{ relTable: 'Chapter', relID: id }}
+            none=""
+            onListed={(files) => (hasNoFiles.value = !files.length)}
+          />
         ),
       },
+      stamped.part,
     ],
   }
 }
@@ -121,11 +127,3 @@ const NONE_FOUND: ConflictResult = {}
 const ANSWERS: Readonly<Record<string, string>> = { 1: '是', 0: '否' }
 const hasInCore = ({ InCoreCaseID }: Chapter) => toNumber(InCoreCaseID) > 0
 const isChosen = (ids?: Code) => Number.parseInt(toText(ids), 10) > 0
-
-/** What was stamped for the same case before. */
-const listStamped =
-  (id: number): FileLister =>
-  async ({ relID }) => {
-    const url = GetActionUrl('GetHistoryFiles', 'ChapterService')
-    return mySubmit({ url, data: { CaseID: `${relID}`, ChapterID: `${id}` } })
-  }
