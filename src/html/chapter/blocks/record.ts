@@ -5,7 +5,7 @@ import type { Chapter, ChapterFormData, ChapterTypeItem } from '@/records/Chapte
 import { toMinute } from '@/rules/dates'
 import { writeFileList } from '@/rules/files'
 import { asksFor, type SealQuestion } from '@/rules/seals'
-import { toText } from '@/rules/values'
+import { toNumber, toText } from '@/rules/values'
 import type { Page, PageName } from '@/shell/pages'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
@@ -52,7 +52,7 @@ export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefi
   const use = answer.ok ? answer.data : undefined
   if (!use?.ChapterID) return // it would be saved as a new one
   const types = await loadSealTypes(toText(use.SealBigType))
-  return types && readSealUse(use, types)
+  return types && readSealUse(use, withStoredType(types, use))
 }
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
   const type = toText(use.Type || '')
@@ -67,7 +67,7 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     inCore: pickFor('inCore', toPicked(use.InCoreCaseID, use.InCoreCaseName)),
     caseCode: toText(use.CaseCode),
     client: toPicked(use.ClientID, use.ClientFullName),
-    opposite: pickFor('opposite', toPicked(use.OppositeID, use.OppositeName)),
+    opposite: pickFor('opposite', readOpposite(use)),
     seals: pickFor('seals', toPicked(use.StamperType, use.StamperTypeName)),
     entities: pickFor('entities', toPicked(use.Corporate, use.CorporateName)),
     tender: toText(use.inviteProj),
@@ -83,6 +83,24 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     history: use.AppList ?? [],
     approvers: toPicked(use.NowStepAppPsnIDs, use.NowStepAppPsnNames),
   }
+}
+
+const readOpposite = ({ OppositeID, OppositeName }: Chapter) =>
+  toNumber(OppositeID) > 0 ? toPicked(OppositeID, OppositeName) : NOTHING
+
+/** A use that the firm has given up stays with its requests, and asks for what each of them holds. */
+function withStoredType(types: readonly ChapterTypeItem[], use: Chapter): readonly ChapterTypeItem[] {
+  if (!use.Type || findSealType({ types, type: toText(use.Type) })) return types
+  const holds = ({ val }: Picked) => (val ? 1 : 0)
+  const stored: ChapterTypeItem = {
+    CommonDataID: use.Type,
+    CommonDataName: use.TypeName || toText(use.Type),
+    CommonDataValue: holds(readOpposite(use)),
+    CommonDataCode: holds(toPicked(use.InCoreCaseID)),
+    TempCommonDataID: holds(toPicked(use.StamperType)),
+    TempCommonDataType: holds(toPicked(use.Corporate)),
+  }
+  return [...types, stored]
 }
 
 type Extra = Pick<
