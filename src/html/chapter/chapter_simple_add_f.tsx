@@ -4,11 +4,12 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
+import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
 import { enumRightCode } from '@/records/rights'
-import { nameSealBigType, type SealQuestion } from '@/rules/seals'
+import { nameSealBigType } from '@/rules/seals'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
-import { asks, isForCase, isForClient, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
+import { asks, asksOfCase, isForCase, isForClient, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
 import { loadSealTypes, newSealUse, saveSealUse, showSealList } from './blocks/record'
 
 declare global {
@@ -25,9 +26,75 @@ export default initReady('chapter/chapter_simple_add_f', {
   plusReady(page, { ChapterClientReq = '' }) {
     const { TypeId } = page.given
     const isWhole = ref(false)
-    /** With all fields, only a paper of a case must answer everything. */
-    const mustSay = (question: SealQuestion) => (r: SealEntry) => asks(question)(r) && (isForCase(r) || !isWhole.value)
     const field = sealFields(page, (r) => asks('opposite')(r) && (isForCase(r) || isWhole.value))
+    const client: Field<SealEntry> = {
+      ...field.client,
+      param: { scopeOfAll: 1 },
+      required: (r) => isForClient(r) && ChapterClientReq === '1',
+    }
+    const start: readonly Field<SealEntry>[] = [
+      {
+        label: `用章信息(${nameSealBigType(TypeId)} )`,
+        heading: true,
+        link: () => ({
+          text: isWhole.value ? '简单填写' : '完整填写',
+          run() {
+            isWhole.value = !isWhole.value
+          },
+        }),
+      },
+      field.project,
+      field.inCore,
+    ]
+    const end: readonly Field<SealEntry>[] = [
+      field.department,
+      field.opposite,
+      field.conflict,
+      field.content,
+      field.approvers,
+      { ...field.files, param: { delFlag: 0 } },
+    ]
+
+    const simple: readonly Field<SealEntry>[] = [
+      ...start,
+      field.type,
+      { ...field.seals, required: asks('seals') },
+      { ...field.entities, required: asks('entities') },
+      { ...field.tender, shown: asks('tender'), required: asks('tender') },
+      electronic,
+      field.number,
+      field.applicant,
+      client,
+      field.caseCode,
+      field.date,
+      field.copies,
+      ...end,
+    ]
+    /** Here only a paper of a case must answer all that is starred. */
+    const whole: readonly Field<SealEntry>[] = [
+      ...start,
+      { ...field.type, label: '用章类型' },
+      field.seals,
+      field.entities,
+      { ...field.number, label: '用章编号', starred: true },
+      field.caseCode,
+      field.applicant,
+      field.date,
+      { ...field.copies, label: '份数' },
+      client,
+      {
+        ...field.tender,
+        label: '招投标项目：',
+        hint: '请输入招投标项目',
+        required: asksOfCase('tender'),
+        starred: asks('tender'),
+      },
+      electronic,
+      field.docCode,
+      field.impression,
+      field.docTitle,
+      ...end,
+    ]
 
     const seal = form<SealEntry>({
       values: () => newSealUse(TypeId),
@@ -35,55 +102,7 @@ export default initReady('chapter/chapter_simple_add_f', {
         const [types, department] = await Promise.all([loadSealTypes(TypeId), findDepartment()])
         return types && { types, department }
       },
-      fields: [
-        {
-          label: `用章信息(${nameSealBigType(TypeId)} )`,
-          heading: true,
-          link: () => ({
-            text: isWhole.value ? '简单填写' : '完整填写',
-            run() {
-              isWhole.value = !isWhole.value
-            },
-          }),
-        },
-        field.project,
-        field.inCore,
-        field.type,
-        { ...field.seals, required: mustSay('seals') },
-        { ...field.entities, required: mustSay('entities') },
-        {
-          label: '招投标项目名称：',
-          text: 'tender',
-          hint: '请输入招投标项目名称',
-          shown: (r) => isWhole.value || asks('tender')(r),
-          required: mustSay('tender'),
-        },
-        {
-          label: '电子标：',
-          choice: 'isElectronic',
-          of: [
-            ['1', '是'],
-            ['0', '否'],
-          ],
-          shown: asks('isElectronic'),
-          required: asks('isElectronic'),
-        },
-        { label: '用章编号：', read: () => '', hint: '用章审批通过后自动生成用章编号' },
-        field.applicant,
-        { ...field.client, param: { scopeOfAll: 1 }, required: (r) => isForClient(r) && ChapterClientReq === '1' },
-        field.caseCode,
-        field.date,
-        field.copies,
-        { ...field.docCode, shown: () => isWhole.value },
-        { ...field.impression, shown: () => isWhole.value },
-        { ...field.docTitle, shown: () => isWhole.value },
-        field.department,
-        field.opposite,
-        field.conflict,
-        field.content,
-        field.approvers,
-        { ...field.files, param: { delFlag: 0 } },
-      ],
+      fields: () => (isWhole.value ? whole : simple),
       save: (r) =>
         saveSealUse(r, {
           hidTypeID: r.bigType,
@@ -97,6 +116,17 @@ export default initReady('chapter/chapter_simple_add_f', {
     return seal
   },
 })
+
+const electronic: Field<SealEntry> = {
+  label: '电子标：',
+  choice: 'isElectronic',
+  of: [
+    ['1', '是'],
+    ['0', '否'],
+  ],
+  shown: asks('isElectronic'),
+  required: asks('isElectronic'),
+}
 
 async function findDepartment(): Promise<Picked> {
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')

@@ -56,7 +56,7 @@ export const findSealType = ({ types, type }: Pick<SealEntry, 'types' | 'type'>)
 export const asks = (question: SealQuestion) => (r: SealEntry) => asksFor(question, findSealType(r))
 export const isForCase = ({ bigType }: SealEntry) => bigType === '1'
 export const isForClient = ({ bigType }: SealEntry) => bigType === '2'
-const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)
+export const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)
 
 /** The fields that the forms share, by name; each form has words and rules of its own for some. */
 export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opposite')) =>
@@ -90,7 +90,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       label: '用章类型：',
       choice: 'type',
       of: ({ types }) => toOptions(types),
-      hint: '请选择用章类型',
+      hint: '----请选择用章类型----',
       required: true,
     },
     seals: {
@@ -101,6 +101,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       hint: '请选择印章类型',
       shown: asks('seals'),
       required: asksOfCase('seals'),
+      starred: true,
     },
     entities: {
       label: '主体名称:',
@@ -110,7 +111,10 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       hint: '请选择主体名称',
       shown: asks('entities'),
       required: asksOfCase('entities'),
+      starred: true,
     },
+    number: { label: '用章编号：', read: () => '', hint: '用章审批通过后自动生成用章编号' },
+    tender: { label: '招投标项目名称：', text: 'tender', hint: '请输入招投标项目名称' },
     applicant: {
       label: '申请人：',
       pick: 'applicant',
@@ -119,8 +123,8 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       required: true,
     },
     date: { label: '时间：', date: 'date', mode: 'datetime', hint: '请选择申请时间' },
-    copies: { label: '份数：', text: 'copies', as: 'number', unit: '份' },
-    impression: { label: '印次：', text: 'impression', as: 'number', unit: '次' },
+    copies: { label: '份数：', text: 'copies', as: 'number', unit: '份', hint: '请输入份数' },
+    impression: { label: '印次：', text: 'impression', as: 'number', unit: '次', hint: '请输入印次' },
     docCode: { label: '文件编号：', text: 'docCode', hint: '请输入文件编号' },
     docTitle: { label: '函件标题：', text: 'docTitle', hint: '请输入函件标题' },
     department: { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
@@ -134,6 +138,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       note: ({ conflict }) => markConflict(conflict),
       shown: showsOpposite,
       required: asksOfCase('opposite'),
+      starred: true,
     },
     conflict: {
       label: '',
@@ -146,9 +151,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
     files: { label: '上传附件', files: 'files', table: 'Chapter', id: ({ id }) => id },
   }) as const satisfies Record<string, Field<SealEntry>>
 
-type SealFields = Record<keyof ReturnType<typeof sealFields> | 'number', Field<SealEntry>> & {
-  tender?: Field<SealEntry>
-}
+type SealFields = Record<keyof ReturnType<typeof sealFields>, Field<SealEntry>>
 /** A whole request, to be changed. */
 export const requestFields = (field: SealFields, { bigType }: SealEntry): readonly Field<SealEntry>[] => [
   { label: `用章信息(${nameSealBigType(bigType)} )`, heading: true },
@@ -160,12 +163,12 @@ export const requestFields = (field: SealFields, { bigType }: SealEntry): readon
   field.docTitle,
   { ...field.date, label: '申请日期：', hint: '请选择申请日期' },
   field.type,
-  field.seals,
-  field.entities,
-  ...(field.tender ? [field.tender] : []),
+  { ...field.seals, starred: false },
+  { ...field.entities, starred: false },
+  field.tender,
   field.number,
   { ...field.applicant, label: '用章人：', hint: '请选择用章人' },
-  { ...field.copies, label: '用章份数：', required: true },
+  { ...field.copies, label: '用章份数：', hint: '请输入用章份数', required: true },
   field.impression,
   field.department,
   field.opposite,
