@@ -28,6 +28,7 @@ export default initReady('chapter/chapter_Edit_f', {
         requestFields(
           {
             ...field,
+            client: { ...field.client, param: {} },
             tender: { ...field.tender, shown: () => false },
             number: { label: '用章编号:', text: 'number', hint: '未自动生成用章编号', fixed: () => !hasNumber },
           },

@@ -29,7 +29,6 @@ export default initReady('chapter/chapter_simple_add_f', {
     const field = sealFields(page, (r) => asks('opposite')(r) && (isForCase(r) || isWhole.value))
     const client: Field<SealEntry> = {
       ...field.client,
-      param: { scopeOfAll: 1 },
       required: (r) => isForClient(r) && ChapterClientReq === '1',
     }
     const start: readonly Field<SealEntry>[] = [

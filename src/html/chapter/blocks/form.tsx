@@ -83,6 +83,7 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
       label: '相关客户:',
       pick: 'client',
       from: 'public/client_sel_w',
+      param: { scopeOfAll: 1 },
       hint: '请选择客户',
       shown: isForClient,
     },
