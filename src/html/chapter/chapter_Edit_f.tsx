@@ -1,6 +1,5 @@
 import { initReady } from '@/core/page'
 import { form } from '@/layouts/form'
-import { enumRightCode } from '@/records/rights'
 import { requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
 import { loadSealUse, newSealUse, saveSealUse, showSealList } from './blocks/record'
 
@@ -12,7 +11,6 @@ declare global {
 
 /** Changes a request for a seal that still waits, and sends a rejected one again. */
 export default initReady('chapter/chapter_Edit_f', {
-  rightCodes: [enumRightCode.GongJuChongTuJianSuo_View],
   plusReady(page) {
     const field = sealFields(page)
     let hasNumber = false

@@ -2,7 +2,6 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
-import { enumRightCode } from '@/records/rights'
 import { requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
 import { loadSealTypes, loadSealUse, newSealUse, showSealList } from './blocks/record'
 
@@ -20,7 +19,6 @@ declare global {
 
 /** The older form of a request, new or stored: of what a use of the seals may ask for, it knows only the party. */
 export default initReady('chapter/chapter_add_f', {
-  rightCodes: [enumRightCode.GongJuChongTuJianSuo_View],
   plusReady(page) {
     const { TypeId = '', chapterId } = page.given
     const field = sealFields(page)

@@ -6,7 +6,6 @@ import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
-import { enumRightCode } from '@/records/rights'
 import { nameSealBigType } from '@/rules/seals'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { asks, asksOfCase, isForCase, isForClient, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
@@ -21,7 +20,6 @@ declare global {
 
 /** Asks for a seal, with all fields or with those that most papers need. */
 export default initReady('chapter/chapter_simple_add_f', {
-  rightCodes: [enumRightCode.GongJuChongTuJianSuo_View],
   before: GetSysSwitchs,
   plusReady(page, { ChapterClientReq = '' }) {
     const { TypeId } = page.given

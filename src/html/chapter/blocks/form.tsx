@@ -1,8 +1,8 @@
-import { watch } from 'vue'
+import { ref, watch } from 'vue'
 import { firstApprovers } from '@/blocks/people/approvers'
 import { latest } from '@/core/latest'
-import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
+import { CheckRights } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { HistoryTable } from '@/layouts/flow'
@@ -12,7 +12,7 @@ import type { ConflictResult } from '@/records/conflict'
 import { enumRightCode as right } from '@/records/rights'
 import { asksFor, nameSealBigType, type SealQuestion } from '@/rules/seals'
 import { toText } from '@/rules/values'
-import type { PageName } from '@/shell/pages'
+import type { Page, PageName } from '@/shell/pages'
 import type { Picked } from '@/widgets/picked'
 import { toOptions } from '@/widgets/select'
 import { checkCounterparty, drawConflict, hasConflict, markConflict } from './counterparty'
@@ -59,8 +59,12 @@ export const isForClient = ({ bigType }: SealEntry) => bigType === '2'
 export const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)
 
 /** The fields that the forms share, by name; each form has words and rules of its own for some. */
-export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opposite')) =>
-  ({
+export function sealFields(page: Page<PageName>, showsOpposite = asks('opposite')) {
+  const canOpenConflicts = ref(false) // no form waits for this right
+  CheckRights([right.GongJuChongTuJianSuo_View]).then((rights) => {
+    canOpenConflicts.value = !!rights[right.GongJuChongTuJianSuo_View]
+  })
+  return {
     project: {
       label: '项目名称:',
       pick: 'project',
@@ -144,13 +148,14 @@ export const sealFields = (page: ClientPage<PageName>, showsOpposite = asks('opp
     conflict: {
       label: '',
       wide: true,
-      own: ({ conflict }) => drawConflict(conflict, page.has(right.GongJuChongTuJianSuo_View)),
+      own: ({ conflict }) => drawConflict(conflict, canOpenConflicts.value),
       shown: (r) => showsOpposite(r) && hasConflict(r.conflict),
     },
     content: { label: '备注：', text: 'content', as: 'long', hint: '在此输入内容简介' },
     approvers: firstApprovers('请选择审核人', 'ChapterApplyFlow'),
     files: { label: '上传附件', files: 'files', table: 'Chapter', id: ({ id }) => id },
-  }) as const satisfies Record<string, Field<SealEntry>>
+  } as const satisfies Record<string, Field<SealEntry>>
+}
 
 type SealFields = Record<keyof ReturnType<typeof sealFields>, Field<SealEntry>>
 /** A whole request, to be changed. */
