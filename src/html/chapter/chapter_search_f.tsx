@@ -47,7 +47,7 @@ export default initReady('chapter/chapter_search_f', {
           hint: '选择用章大类',
           async changed(r) {
             Object.assign(r, { types: [], selTypeId: '' }) // they were of another big type
-            return { types: (await loadSealTypes(r.chapterType)) ?? [] }
+            if (r.chapterType) return { types: (await loadSealTypes(r.chapterType)) ?? [] }
           },
         },
         {
