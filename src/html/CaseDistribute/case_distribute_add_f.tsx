@@ -87,6 +87,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           url: GetActionUrl('saveCaseDistribute', 'CaseDistributeService'),
           data: toRequest(distribution, id, costs.write(distribution.project.val, distribution.costs)),
           type: 'AddData',
+          troubleInfo: '保存失败，请联系管理员',
         }),
       saved() {
         page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { reload: true })
