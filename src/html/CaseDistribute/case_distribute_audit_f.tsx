@@ -30,7 +30,8 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
         page.has(enumRightCode.WoDeFenPei_Access) &&
         isCode(hasPartnerAduitPower, 1) &&
         {},
-      opinion: { label: '确认意见', hint: '' },
+      title: '合作方确认',
+      opinion: { label: '确认意见', hint: '请输入确认意见' },
       send: (_, { state, comments }) =>
         mySubmit({
           url: GetActionUrl('PartnerAuditCaseDistribute', 'CaseDistributeService'),

@@ -27,8 +27,9 @@ export default initReady('case/case_allot_audit_f', {
       sheet: {
         load: () => loadAllotment(page.given.id),
         parts: [
+          { title: '分案详情' },
           { title: '项目信息', lines },
-          { title: '分案详情', tables },
+          { tables },
           {
             title: '审核记录',
             own: ({ ApproveList }) => <HistoryTable records={ApproveList} />,
@@ -48,6 +49,7 @@ export default initReady('case/case_allot_audit_f', {
             : undefined,
           preset: toPicked(CheckPersonIds, CheckPersonNames),
         },
+      title: '审核信息',
       approvers: { label: '选择下一步审核人' },
       opinion: { label: '审核意见：' },
       send: (allotment, { state, comments, approvers }) =>
