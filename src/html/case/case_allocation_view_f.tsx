@@ -2,6 +2,7 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
+import type { AllocationTemplate } from '@/records/CaseDistributeService'
 import { readTemplate, showMoney } from '@/rules/distribution'
 import { isCode, toText } from '@/rules/values'
 import { Markup } from '@/widgets/markup'
@@ -14,9 +15,11 @@ declare global {
 
 /** How the fees of a case are shared, as it was agreed when the case was registered. */
 export default initReady('case/case_allocation_view_f', {
-  plusReady: (page) =>
-    sheet({
+  plusReady(page) {
+    const hasCase = page.given.id > 0
+    return sheet<AllocationTemplate>({
       async load() {
+        if (!hasCase) return { ok: true, data: {} }
         const answer = await mySubmit({
           url: GetActionUrl('getCaseAllocationList', 'CaseDistributeService'),
           data: { caseID: `${page.given.id}`, isPageView: 1 },
@@ -37,11 +40,12 @@ export default initReady('case/case_allocation_view_f', {
                   const value = isPercent ? Percent : Money
                   return [PersonName, isPercent ? '比例' : '固定值', toText(value) && showMoney(value)]
                 }),
-              none: '暂无分配',
+              none: hasCase ? '暂无分配' : undefined,
             },
           ],
         },
         { lines: [['备注:', ({ distributionNotes }) => distributionNotes && <Markup html={distributionNotes} />]] },
       ],
-    }),
+    })
+  },
 })

@@ -14,11 +14,13 @@ export const distributionSheet = (
   id: number,
   costs: Part<DistributeDetail> = costPart,
 ): Sheet<DistributeDetail> => ({
-  load: () =>
-    mySubmit({
+  async load() {
+    if (!(id > 0)) return { ok: true, data: {} }
+    return mySubmit({
       url: GetActionUrl('getCaseDistributeDetailDate', 'CaseDistributeService'),
       data: { CaseDistributeID: id },
-    }),
+    })
+  },
   parts: [
     ...partsBefore,
     {

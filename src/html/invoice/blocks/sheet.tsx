@@ -15,6 +15,7 @@ export const INVOICE_TYPES = [
 export type Invoice = InvoiceRequest & Pick<InvoiceDetail, 'HaveKaiPiaoAdmin'>
 
 export async function loadInvoice(InvoiceID: number): Promise<Answer<Invoice | undefined>> {
+  if (!(InvoiceID > 0)) return { ok: true, data: {} }
   const answer = await mySubmit({ url: GetActionUrl('GetDetail', 'InvoiceService'), data: { InvoiceID } })
   if (!answer.ok || !answer.data) return { ok: false, why: 'no' }
   const { Data, HaveKaiPiaoAdmin } = answer.data
