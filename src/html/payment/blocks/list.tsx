@@ -1,5 +1,5 @@
+import { deleteRequest } from '@/blocks/money/deletion'
 import type { ClientPage } from '@/core/page'
-import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { PaymentConditions, PaymentRow } from '@/records/ApplyMoneyService'
@@ -54,12 +54,7 @@ export const paymentList = (page: ClientPage<Name>, { first, waiting, isOwn }: P
       {
         label: '删除',
         shown: ({ TaskState }) => !isCode(TaskState, 1),
-        send: ({ ApplyID }) =>
-          myConfirmSubmit({
-            url: GetActionUrl('DelLeaveInfo', 'ApplyMoneyService'),
-            data: { ApplyID },
-            type: 'DelData',
-          }),
+        send: ({ ApplyID }) => deleteRequest(GetActionUrl('DelLeaveInfo', 'ApplyMoneyService'), { ApplyID }),
       },
     ],
   })

@@ -1,5 +1,5 @@
+import { deleteRequest } from '@/blocks/money/deletion'
 import type { ClientPage } from '@/core/page'
-import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { ClaimConditions, ClaimRow } from '@/records/FinancialService'
@@ -55,12 +55,7 @@ export const claimList = (
       {
         label: '删除',
         shown: ({ CostState }) => isOwn && !isCode(CostState, 1),
-        send: ({ CostID }) =>
-          myConfirmSubmit({
-            url: GetActionUrl('DelPersonCost', 'FinancialService'),
-            data: { CostID },
-            type: 'DelData',
-          }),
+        send: ({ CostID }) => deleteRequest(GetActionUrl('DelPersonCost', 'FinancialService'), { CostID }),
       },
     ],
   })
