@@ -62,7 +62,7 @@ export default initReady('invoice/invoice_audit_f', {
           { label: '发票号:', text: 'num', hint: '请填写(必填)', required: true, changed: refuseTaken },
           { label: '领取人：', pick: 'receiver', from: 'public/psn_sel_w', hint: '请选择领取人' },
           { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
-          { label: '开票类型：', choice: 'type', of: INVOICE_TYPES, required: true },
+          { label: '开票类型：', choice: 'type', of: INVOICE_TYPES, hint: '----请选择发票类型----', required: true },
           { label: '备注：', text: 'remark', as: 'long', hint: '请填写' },
         ],
       },

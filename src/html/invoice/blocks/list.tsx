@@ -4,7 +4,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { InvoiceConditions, InvoiceRow } from '@/records/InvoiceService'
 import { enumRightCode as right } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
-import { toText, withUnit } from '@/rules/values'
+import { isCode, toText, withUnit } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 
 export interface InvoiceListPage {
@@ -33,7 +33,7 @@ export const invoiceList = (
     row: (row) => <InvoiceLine key={row.ItemID} invoice={row} state={STATES[toText(row.TaskState)] ?? '无需审核'} />,
     open({ InvoiceID: id, TaskState }, tab) {
       if ('confirms' in tab) page.OpenWindowPage('invoice/invoice_audit_w', { id })
-      else page.OpenWindowPage('invoice/invoice_info_w', { id, TaskState })
+      else page.OpenWindowPage('invoice/invoice_info_w', { id, TaskState: isCode(TaskState, 1, 2) ? TaskState : 0 })
     },
   })
 
