@@ -64,7 +64,7 @@ export default initReady('payment/payment_add_f', {
           changed: ({ applicant }) => findDepartment(applicant),
         },
         { label: '部门：', pick: 'department', from: 'public/department_sel_w' },
-        { label: '金额：', text: 'txtCost', as: 'amount', unit: '元' },
+        { label: '金额：', text: 'txtCost', as: 'amount', unit: '元', hint: '请输入金额', starred: true },
         { label: '支付方式：', choice: 'method', of: METHODS, hint: '请选择支付方式', required: true },
         { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w' },
         { label: '账号：', text: 'txtNumber' },
