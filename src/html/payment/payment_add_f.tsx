@@ -27,7 +27,6 @@ const METHODS = [
   ['2', '支票'],
   ['3', '电汇'],
   ['4', '转账'],
-  [OTHER, '其他'],
 ] as const
 
 /** Asks the firm to pay something out. */
@@ -44,6 +43,7 @@ export default initReady('payment/payment_add_f', {
         department: NOTHING,
         txtCost: '',
         method: '',
+        other: NOTHING,
         project: NOTHING,
         txtNumber: '',
         txtOpening: '',
@@ -65,7 +65,13 @@ export default initReady('payment/payment_add_f', {
         },
         { label: '部门：', pick: 'department', from: 'public/department_sel_w' },
         { label: '金额：', text: 'txtCost', as: 'amount', unit: '元', hint: '请输入金额', starred: true },
-        { label: '支付方式：', choice: 'method', of: METHODS, hint: '请选择支付方式', required: true },
+        {
+          label: '支付方式：',
+          choice: 'method',
+          of: ({ other }) => [...METHODS, [OTHER, other.text || '其他']],
+          hint: '请选择支付方式',
+          required: true,
+        },
         { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w' },
         { label: '账号：', text: 'txtNumber' },
         { label: '开户行：', text: 'txtOpening' },
@@ -109,6 +115,8 @@ interface Payment {
   department: Picked
   txtCost: string
   method: string
+  /** The stored way to pay, where it is none of the four. */
+  other: Picked
   project: Picked
   txtNumber: string
   txtOpening: string
@@ -136,7 +144,7 @@ const read = (payment: PaymentRequest): Partial<Payment> => ({
   applicant: toPicked(payment.ApplyPsnID, payment.PersonName),
   department: byName(payment.DepartmentName),
   txtCost: toText(payment.ApplyAmount),
-  method: METHODS.find(([code]) => isCode(payment.ApplyMethod, code))?.[0] ?? OTHER,
+  ...readMethod(payment),
   project: toPicked(payment.CaseID, payment.CaseName),
   txtNumber: toText(payment.AccountCode),
   txtOpening: toText(payment.BankName),
@@ -146,6 +154,10 @@ const read = (payment: PaymentRequest): Partial<Payment> => ({
   txtContent: toText(payment.ApplyReason),
   approvers: toPicked(payment.NowStepAppPsnIDs, payment.NowStepAppPsnNames),
 })
+const readMethod = ({ ApplyMethod, ApplyMethodName }: PaymentRequest) =>
+  METHODS.some(([code]) => isCode(ApplyMethod, code))
+    ? { method: toText(ApplyMethod) }
+    : { method: OTHER, other: toPicked(ApplyMethod, ApplyMethodName) }
 
 function write({ TaskID, ApplyId, txtCost, txtNumber, txtOpening, txtContent, ...r }: Payment): SavedPayment {
   const approvers = threeKeys('txtPayPsnID', r.approvers, 'public/approver_sel_w')
@@ -157,7 +169,7 @@ function write({ TaskID, ApplyId, txtCost, txtNumber, txtOpening, txtContent, ..
     ...threeKeys('txtAddPsnID', r.applicant, 'public/psn_sel_w'),
     ...threeKeys('txtDepartment', r.department, 'public/department_sel_w'),
     txtCost,
-    selPayType: r.method === OTHER ? '' : r.method,
+    selPayType: r.method === OTHER ? r.other.val : r.method,
     ...threeKeys('txtCaseID', r.project, 'public/proj_sel_w'),
     txtNumber,
     txtOpening,

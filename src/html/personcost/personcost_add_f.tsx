@@ -11,6 +11,7 @@ import { writeFileList } from '@/rules/files'
 import { toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
+import { withStored } from '@/widgets/select'
 
 declare global {
   interface Pages {
@@ -40,6 +41,7 @@ export default initReady('personcost/personcost_add_f', {
       }),
       load: CostID ? loadClaim : undefined,
       fields: [
+        { label: '报销信息', heading: true },
         firstApprovers('审核人：', 'ReimburseApplyFlow', '请选择审核人'),
         { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w', hint: '请选择项目' },
         { label: '申请人：', pick: 'applicant', from: 'public/psn_sel_w', required: true },
@@ -51,7 +53,13 @@ export default initReady('personcost/personcost_add_f', {
           each: {
             title: ({ number }) => `费用信息${number}`,
             fields: [
-              { label: '费用类型：', choice: 'type', of: () => types.options.value, hint: '----请选择费用类型----' },
+              {
+                label: '费用类型：',
+                choice: 'type',
+                of: (item) => offerTypes(item, types),
+                optional: true,
+                hint: '----请选择费用类型----',
+              },
               {
                 label: '费用金额：',
                 text: 'txtAddMoney',
@@ -80,8 +88,8 @@ export default initReady('personcost/personcost_add_f', {
       ],
       checks: [
         ({ items }) => {
-          if (items.every(({ type }) => !type || types.groupOf(type))) return
-          types.retry() // a stored type would be lost
+          if (types.options.value.length || items.every(({ type }) => !type)) return
+          types.retry() // a stored type would lose its group
           return { say: '费用类型没有加载成功，请稍后重试' }
         },
       ],
@@ -122,6 +130,8 @@ interface Item {
   /** Stays its own when others are removed. */
   number: number
   type: string
+  /** The type that it was saved with: the firm may have given it up since. */
+  stored: Picked
   txtAddMoney: string
   date: string
   files: string
@@ -130,6 +140,7 @@ const newItem = (number: number): Item => ({
   id: '',
   number,
   type: '',
+  stored: NOTHING,
   txtAddMoney: '',
   date: DateFormat.format(new Date()),
   files: '',
@@ -148,13 +159,17 @@ const read = (claim: ReimbursementClaim): Claim => ({
 const readItem = (item: CostItem, place: number): Item => ({
   id: toText(item.PersonalCostID),
   number: place + 1,
-  type: toText(item.CostType || ''),
+  type: toPicked(item.CostType).val,
+  stored: toPicked(item.CostType, item.CostTypeName),
   txtAddMoney: toText(item.AddMoney),
   date: DateFormat.format(item.CostDate),
   files: '',
 })
 
-const write = (r: Claim, types: ReturnType<typeof feeTypes>): SavedClaim => ({
+type FeeTypes = ReturnType<typeof feeTypes>
+const offerTypes = ({ stored }: Item, types: FeeTypes) => withStored(types.options.value, stored.val, stored.text)
+
+const write = (r: Claim, types: FeeTypes): SavedClaim => ({
   hidCostID: r.id,
   hidPersonCostID: '',
   ...threeKeys('txtPayPsnID', r.approvers, 'public/approver_sel_w'),
@@ -163,16 +178,17 @@ const write = (r: Claim, types: ReturnType<typeof feeTypes>): SavedClaim => ({
   ...threeKeys('txtAddGetID', r.payee, 'public/psn_sel_w'),
   ...threeKeys('txtDeductPsnID', r.charged, 'public/psn_sel_w'),
   txtContent: r.txtContent,
-  PayList: r.items.map(({ number, type, txtAddMoney, date, files }) => {
+  PayList: r.items.map((item) => {
+    const { number, type, txtAddMoney, date, files } = item
     const group = types.groupOf(type)
     return {
-      txtCostType: types.options.value.find(([id]) => id === type)?.[1] ?? '',
+      txtCostType: offerTypes(item, types).find(([id]) => id === type)?.[1] ?? '',
       txtAddMoney,
       txtCostDate: date,
       [`hid_btnAddFile_${number}`]: files,
       ...writeFileList(files),
       CostDate: date,
-      ...(group && { CostBigType: group.id, CostType: type, CostTypeName: group.name }),
+      ...(type && { CostBigType: group?.id, CostType: type, CostTypeName: group?.name }),
     }
   }),
 })
