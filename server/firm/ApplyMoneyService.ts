@@ -17,7 +17,7 @@ import { cases } from '../world/cases'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
 import { type Payment, payments } from '../world/payments'
-import { nextId } from '../world/pick'
+import { nextId, toAmount } from '../world/pick'
 
 export default {
   GetPageList: ({ queryType, ...conditions }, { firm, me }) =>
@@ -38,7 +38,7 @@ export default {
       ApplyID: saved?.ApplyID ?? nextId(all.map(({ ApplyID }) => ApplyID)),
       ApplyPsnID: applicant.UserID,
       DepartmentID: Number(ask.hid_txtDepartment) || applicant.DepartmentID,
-      ApplyAmount: Number(ask.txtCost),
+      ApplyAmount: toAmount(ask.txtCost),
       ApplyMethod: ask.selPayType,
       about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
       AccountCode: ask.txtNumber,
@@ -95,7 +95,7 @@ const matches = (payment: PaymentRequest, filter: PaymentConditions) =>
 const describe = (firm: Firm, { about, task, ...payment }: Payment): PaymentRequest => ({
   ...payment,
   ...describeSteppedTask(firm, task),
-  ApplyCode: `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
+  ApplyCode: payment.ApplyDate && `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
   PersonName: namesOf(firm, [payment.ApplyPsnID]),
   DepartmentName: nameDepartment(firm, payment.DepartmentID),
   ApplyMethodName: METHODS[payment.ApplyMethod] ?? '其他',

@@ -12,13 +12,12 @@ import { enumRightCode as right } from '@/records/rights'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { namesOf, toIds } from '../world/approvals'
-import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { nameFeeType } from '../world/codes'
-import { type Cost, type Distribution, distributions, feesOf, type Share } from '../world/distributions'
+import { amountsOf, type Cost, type Distribution, distributions, feesOf, type Share } from '../world/distributions'
 import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
-import { nextId, now } from '../world/pick'
+import { nextId, now, toAmount } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -183,18 +182,13 @@ function toRow(firm: Firm, each: Distribution): DistributeListRow {
   }
 }
 
-function describeHeader(firm: Firm, about: Case): DistributeCaseHeader {
-  const { ContractAmount, TravelFee } = describeCase(firm, about).fmtData
-  const toNumber = (amount: string) => Number(amount.replaceAll(',', ''))
-  return {
-    CaseID: about.CaseID,
-    CaseName: about.CaseName,
-    ClientFullName: about.client.ClientFullName,
-    CaseCode: about.CaseCode,
-    ContractAmount: toNumber(ContractAmount),
-    TravelFee: toNumber(TravelFee),
-  }
-}
+const describeHeader = (firm: Firm, about: Case): DistributeCaseHeader => ({
+  CaseID: about.CaseID,
+  CaseName: about.CaseName,
+  ClientFullName: about.client.ClientFullName,
+  CaseCode: about.CaseCode,
+  ...amountsOf(firm, about),
+})
 
 /** The application that hands out this money; a rejected one sets it free. */
 const holderOf = (firm: Firm, fee: number, except?: Distribution) =>
@@ -224,7 +218,6 @@ const describeCost = (firm: Firm, cost: Cost): CaseDistributePersonalCost => ({
 
 function keepShares(firm: Firm, sent: readonly SavedShare[]): Share[] {
   const ids = distributions(firm).flatMap(({ shares }) => shares.map((share) => share.CaseDistributePersonMoneyID))
-  const toAmount = (typed: string) => (typed ? Number(typed) : undefined)
   return sent.map((share, i) => ({
     CaseDistributePersonMoneyID: Number(share.CaseDistributePersonMoneyID) || nextId(ids) + i,
     PersonID: Number(share.PersonID),

@@ -22,7 +22,15 @@ import {
   toIds,
 } from '../world/approvals'
 import { cases } from '../world/cases'
-import { findSealUseType, numberSealUse, type SealUse, sealUses, sealUseTypes, stepsFor } from '../world/chapters'
+import {
+  blankSealUse,
+  findSealUseType,
+  numberSealUse,
+  type SealUse,
+  sealUses,
+  sealUseTypes,
+  stepsFor,
+} from '../world/chapters'
 import { clients, opposites } from '../world/clients'
 import { entities, sealTypes } from '../world/codes'
 import { isBelow } from '../world/departments'
@@ -48,7 +56,7 @@ export default {
     const task = saved?.task ?? startTask(firm, 'ChapterApplyFlow', me.UserID, approvers, steps)
     const ChapterID = saved?.ChapterID ?? nextId(all.map((use) => use.ChapterID))
     if (saved) Object.assign(saved, asked)
-    else all.push({ ...blank, ...asked, ChapterID, task })
+    else all.push({ ...blankSealUse, ...asked, ChapterID, task })
     tieFiles(firm, papers, 'Chapter', ChapterID)
     return true
   },
@@ -117,24 +125,6 @@ function matches(firm: Firm, use: SealUse, filter: ChapterConditions): boolean {
   )
 }
 
-const blank: Omit<SealUse, 'ChapterID' | 'task'> = {
-  SealBigType: 0,
-  Type: 0,
-  seals: [],
-  entities: [],
-  inviteProj: '',
-  ElectronicSign: '',
-  DocCode: '',
-  DocTitle: '',
-  FileContent: '',
-  ComeDate: '',
-  SealNumber: '',
-  Impression: '',
-  UsePsnID: 0,
-  DepartmentID: 0,
-  SerialNumber: '',
-  UseFlag: 0,
-}
 /** What a form asks; what it doesn't say stays as it was. */
 interface Asked extends Partial<SealUse> {
   id: string

@@ -11,14 +11,14 @@ import { enumRightCode } from '@/records/rights'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { decide, describeTask, isInScope, namesOf, restart, startTask, type Task, toIds } from '../world/approvals'
-import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { isBelow } from '../world/departments'
+import { amountsOf } from '../world/distributions'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
 import { type Invoice, invoices } from '../world/invoices'
 import type { Person } from '../world/people'
-import { nextId, now } from '../world/pick'
+import { nextId, now, toAmount } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -47,7 +47,7 @@ export default {
       task: saved?.task ?? startTask(firm, 'InvoiceApplyFlow', me.UserID, approvers),
       ...saved,
       about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
-      InvoiceMoney: Number(ask.InvoiceMoney),
+      InvoiceMoney: toAmount(ask.InvoiceMoney),
       InvoiceType: Number(ask.InvoiceType),
       Remark: ask.Remark,
     }
@@ -68,7 +68,7 @@ export default {
       InvoiceGetPsnName: ask.InvoiceGetPsnName,
       DepartmentID: Number(ask.InvoiceDepID),
       InvoiceDate: `${ask.InvoiceDate}T00:00:00`,
-      InvoiceMoney: Number(ask.InvoiceMoney),
+      InvoiceMoney: toAmount(ask.InvoiceMoney),
       Remark: ask.InvoiceRemark,
     })
     return true
@@ -108,7 +108,7 @@ function list(firm: Firm, filter: InvoiceConditions, isListed: (task: Task) => b
     })
 }
 function matches(firm: Firm, invoice: Invoice, filter: InvoiceConditions): boolean {
-  const { InvoiceNum = '', InvoiceMoney, InvoiceDate = '', about } = invoice
+  const { InvoiceNum = '', InvoiceMoney = 0, InvoiceDate = '', about } = invoice
   const { ClientName, ClientLink, ClientLinkMobile, InvoicePsnName, TackPsnID } = describe(firm, invoice)
   return (
     has(filter.keyword, about?.CaseName ?? '', about?.CaseCode ?? '', InvoiceNum) &&
@@ -158,20 +158,19 @@ const noCase: InvoiceCaseSummary = {
   NotInFeeMoney: 0,
 }
 function describeInvoicedCase(firm: Firm, about: Case): InvoiceCaseSummary {
-  const { fmtData } = describeCase(firm, about)
   return {
     CaseCode: about.CaseCode,
     ClientName: about.client.ClientFullName,
     TackPsnName: namesOf(firm, [about.members[0].PersonID]),
     TakeDoPsnName: namesOf(firm, takeDoIds(about)),
-    ContractAmount: Number(fmtData.ContractAmount.replaceAll(',', '')),
+    ContractAmount: amountsOf(firm, about).ContractAmount,
     ...sumUp(invoices(firm).filter((invoice) => invoice.about === about && invoice.task.state !== 3)),
   }
 }
 const takeDoIds = ({ members }: Case) => members.slice(0, 2).map(({ PersonID }) => PersonID)
 
 function sumUp(all: readonly Invoice[]): CaseMoney {
-  const sum = (some: readonly Invoice[]) => some.reduce((total, { InvoiceMoney }) => total + InvoiceMoney, 0)
+  const sum = (some: readonly Invoice[]) => some.reduce((total, { InvoiceMoney = 0 }) => total + InvoiceMoney, 0)
   const paid = all.filter(({ paidDate }) => paidDate)
   return {
     itemList: all.map(({ InvoiceDate, InvoiceNum, InvoiceMoney: ItemMoney, task }) => ({

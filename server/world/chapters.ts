@@ -7,6 +7,7 @@ import { addPaper } from './files'
 import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
+import { bareTask } from './samples'
 import { table } from './tables'
 
 /** A request to use the firm's seals, as the firm keeps it. */
@@ -64,7 +65,29 @@ export const stepsFor = ({ seals }: Pick<SealUse, 'seals'>) => (seals.length ? 2
 export const numberSealUse = ({ ChapterID, ComeDate }: Pick<SealUse, 'ChapterID' | 'ComeDate'>) =>
   `YZ${ComeDate.slice(0, 4)}${String(ChapterID).padStart(4, '0')}`
 
-export const sealUses = table<SealUse[]>((firm) => Array.from({ length: 26 }, (_, i) => makeSealUse(firm, i)))
+export const blankSealUse: Omit<SealUse, 'ChapterID' | 'task'> = {
+  SealBigType: 0,
+  Type: 0,
+  seals: [],
+  entities: [],
+  inviteProj: '',
+  ElectronicSign: '',
+  DocCode: '',
+  DocTitle: '',
+  FileContent: '',
+  ComeDate: '',
+  SealNumber: '',
+  Impression: '',
+  UsePsnID: 0,
+  DepartmentID: 0,
+  SerialNumber: '',
+  UseFlag: 0,
+}
+
+export const sealUses = table<SealUse[]>((firm) => [
+  ...Array.from({ length: 26 }, (_, i) => makeSealUse(firm, i)),
+  { ...blankSealUse, ChapterID: 27, task: bareTask(firm, 'ChapterApplyFlow') },
+])
 
 const papers: Record<string, string[]> = {
   1: ['催告付款，附对账单复印件', '委托代理合同一式三份', '庭前提交，请加盖骑缝章', '就股权代还安排出具意见'],

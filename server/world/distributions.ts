@@ -1,3 +1,5 @@
+import { toNumber, toText, type Value } from '@/rules/values'
+import { describeCase } from './caseDetails'
 import { type Case, cases } from './cases'
 import { feeTypes } from './codes'
 import type { Firm } from './firm'
@@ -57,9 +59,31 @@ export const feesOf = ({ CaseID, opening }: Case): Fee[] =>
       }))
     : []
 
+export const paidCases = (firm: Firm) => cases(firm).filter((each) => feesOf(each).length)
+
+/** What was agreed for a case, as figures. */
+export function amountsOf(firm: Firm, about: Case) {
+  const { ContractAmount, TravelFee } = describeCase(firm, about).fmtData ?? {}
+  const read = (amount: Value) => toNumber(toText(amount).replaceAll(',', '')) || undefined
+  return { ContractAmount: read(ContractAmount), TravelFee: read(TravelFee) }
+}
+
 export const distributions = table<Distribution[]>((firm) => {
-  const paid = cases(firm).filter((each) => feesOf(each).length)
-  return Array.from({ length: 24 }, (_, i) => makeDistribution(firm, at(paid, i), i))
+  const paid = paidCases(firm)
+  const samples = Array.from({ length: 24 }, (_, i) => makeDistribution(firm, at(paid, i), i))
+  const bare: Distribution = {
+    DistributeID: samples.length + 1,
+    about: at(paid, samples.length),
+    ApplyPsnID: firm.people[0].UserID,
+    partners: [],
+    DistributeAddDate: '',
+    fees: [],
+    shares: [],
+    costs: [],
+    state: 3,
+    confirmations: [],
+  }
+  return [...samples, bare]
 })
 
 const costs = Object.values(feeTypes).flat()

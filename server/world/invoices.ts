@@ -3,15 +3,15 @@ import { type Case, cases } from './cases'
 import { addPaper } from './files'
 import type { Firm } from './firm'
 import { at, day } from './pick'
-import { sampleTask } from './samples'
+import { bareTask, sampleTask } from './samples'
 import { table } from './tables'
 
 /** A request for an invoice, and what finance wrote on it. */
 export interface Invoice {
   InvoiceID: number
   about?: Case
-  InvoiceMoney: number
-  InvoiceType: number
+  InvoiceMoney?: number
+  InvoiceType?: number
   Remark: string
   DepartmentID: number
   /** Who asked for it. */
@@ -25,7 +25,17 @@ export interface Invoice {
   task: Task
 }
 
-export const invoices = table<Invoice[]>((firm) => Array.from({ length: 23 }, (_, i) => makeInvoice(firm, i)))
+export const invoices = table<Invoice[]>((firm) => [
+  ...Array.from({ length: 23 }, (_, i) => makeInvoice(firm, i)),
+  {
+    InvoiceID: 24,
+    Remark: '',
+    DepartmentID: 0,
+    InvoicePsnID: 0,
+    AddDate: '',
+    task: bareTask(firm, 'InvoiceApplyFlow'),
+  },
+])
 
 function makeInvoice(firm: Firm, i: number): Invoice {
   const about = at(cases(firm), Math.floor(i / 2) + 6)

@@ -18,3 +18,6 @@ export function day(offset: number, time = '09:00:00'): string {
 export const now = (): string => `${toDay(new Date())}T${new Date().toTimeString().slice(0, 8)}`
 const toDay = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('-')
+
+/** An amount as it was typed; none where the field was empty. */
+export const toAmount = (typed: string) => (typed ? Number(typed) : undefined)
