@@ -30,9 +30,9 @@ test('fees are handed out to the last fen, once partners and finance have confir
   await asks.getByRole('button', { name: /^确定/ }).last().tap()
   await practice('next', { action: 'CaseDistributeService/saveCaseDistribute', as: 'refuse' })
   await tap(asks, '保存')
-  await see(asks, '服务器拒绝了请求')
+  await see(asks, '保存失败，请联系管理员 服务器拒绝了请求')
   await asks.getByText('保存', { exact: true }).dblclick()
-  await see(asks, '(9)')
+  await see(asks, '(10)')
 
   await tap(confirms, '审批')
   await tap(confirms, '分配流程')

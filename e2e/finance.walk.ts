@@ -48,6 +48,10 @@ test('money is asked for, and passes a partner and finance', async () => {
   await see(pays, '请款流程')
   await asks.goto('?open=payment/payment_list_w')
   await see(asks, '罗以宁已通过')
+  await practice('next', { action: 'ApplyMoneyService/DelLeaveInfo', as: 'refuse' })
+  await asks.getByRole('button', { name: '删除' }).first().tap()
+  await tap(asks, '确定')
+  await see(asks, 'error:数据删除连接失败！')
 })
 
 test('costs are claimed item by item, sent back, claimed again and paid', async () => {

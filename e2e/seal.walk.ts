@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
+import { alter, finance, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
 
 const PAPER = '补充协议“第3条”，100%'
 const ok = (phone: Page) => phone.getByRole('button', { name: /^确定/ }).last().tap()
@@ -24,7 +24,7 @@ test('a paper is stamped after two approvers have seen with whom its party colli
   await tap(asks, '新增')
   await tap(asks, '用章')
   await tap(asks, '业务用章')
-  await tap(asks, '请选择用章类型')
+  await tap(asks, '----请选择用章类型----')
   await tap(asks, '合同')
   await registerParty(asks)
   await tap(asks, '请选择相对方名称(必填)')
@@ -79,4 +79,43 @@ test('a paper is stamped after two approvers have seen with whom its party colli
   await see(asks, '是否确定使用公章')
   await tap(asks, '确定')
   await see(asks, '罗以宁已通过(已用章)')
+})
+
+test('a request without a case is rejected though its earlier files are missing, and is sent again', async () => {
+  const [asks, decides] = await Promise.all([signIn(lawyer), signIn(partner)])
+  await asks.goto('?open=chapter/chapter_simple_add_w&TypeId=0')
+  await tap(asks, '银行资料')
+  await asks.getByLabel('备注').fill(PAPER)
+  await tap(asks, '完整填写') // here it needs neither seals nor entities
+  await asks.getByPlaceholder('请输入函件标题').fill('预留印鉴卡')
+  await asks.getByRole('button', { name: '选择', exact: true }).tap()
+  await tap(asks, '何嘉树')
+  await ok(asks)
+  await tap(asks, '保存')
+  await see(asks, '用章列表')
+
+  replace('ChapterService/GetHistoryFiles', { IsSuccess: false })
+  const undo = alter('ChapterService/GetComeChapterInfo', (use) => ({ ...use, IsNext: true }))
+  await openPaper(decides)
+  await see(decides, '本次用章附件(暂无)')
+  await tap(decides, '历史用章附件')
+  await see(decides, '附件没有加载成功，点此重试')
+  await decides.getByLabel('选择', { exact: true }).tap()
+  await tap(decides, '罗以宁')
+  await ok(decides)
+  await decides.getByLabel('审核意见').fill('请写明份数')
+  const rejection = await sent('ChapterService/SaveComeChapterApprove', () => tap(decides, '否决'))
+  expect(rejection).toMatchObject({ approveState: 1, CheckPerson: expect.stringMatching(/^\d+$/) })
+  undo()
+
+  await asks.goto('?open=chapter/chapter_list_w')
+  await asks.getByRole('button', { name: '重新提交' }).first().tap()
+  await see(asks, '请写明份数')
+  await tap(asks, '保存')
+  await see(asks, '请完善信息')
+  await asks.getByPlaceholder('请输入用章份数').fill('3')
+  const again = await sent('ChapterService/AddComeChapter', () => tap(asks, '保存'))
+  expect(again).toMatchObject({ hidChatperId: `${rejection.chapterID}`, txtDocTitle: '预留印鉴卡', txtSealNumber: '3' })
+  await decides.goto('?open=chapter/chapter_audit_list_w')
+  await see(decides, PAPER)
 })
