@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { asksWhom, listMentioned, mention, removeMention, type Typed } from './mentions'
+import { asksWhom, followMentions, mention, removeMention, type Typed } from './mentions'
 
 /** A "|" is the cursor, and "→" the end of a mention. */
 const at = (shown: string): Typed => ({ text: shown.replace('|', '').replaceAll('→', '\t'), caret: shown.indexOf('|') })
@@ -20,13 +20,17 @@ test('an at sign asks whom, and the name follows it', () => {
   expect(mention(at('请@|看'), '甲乙')).toEqual(at('请@甲乙→|看'))
 })
 
-test('who is still mentioned is told once, and namesakes both', () => {
-  const chosen = [
-    { id: '12', name: '甲' },
-    { id: '40', name: '甲' },
-    { id: 'all', name: '所有人' },
-    { id: '12', name: '甲' },
-    { id: '7', name: '甲乙' },
+test.each([
+  ['|@甲→', ['40 at 0']],
+  ['@甲→|', ['12 at 0']],
+  ['请|@甲→@甲→', ['12 at 1', '40 at 4']],
+  ['@甲→@甲→看|', ['12 at 0', '40 at 3']],
+  ['@甲乙|→@甲→', ['40 at 4']], // another name by now
+  ['|', []],
+])('of two namesakes who were mentioned, %s still names %j', (now, left) => {
+  const both = [
+    { id: '12', name: '甲', at: 0 },
+    { id: '40', name: '甲', at: 3 },
   ]
-  expect(listMentioned('@甲\t@所有人\t', chosen).map(({ id }) => id)).toEqual(['12', '40', 'all'])
+  expect(followMentions(both, '@甲\t@甲\t', at(now)).map(({ id, at }) => `${id} at ${at}`)).toEqual(left)
 })

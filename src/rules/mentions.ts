@@ -26,8 +26,21 @@ export const mention = ({ text, caret }: Typed, name: string): Typed => ({
   caret: caret + name.length + 1,
 })
 
-/** Whom a text still mentions, in the order in which they were chosen. */
-export const listMentioned = <P extends { id: string; name: string }>(text: string, chosen: readonly P[]): P[] =>
-  chosen.filter(
-    ({ id, name }, place) => text.includes(`@${name}${END}`) && chosen.findIndex((p) => p.id === id) === place,
-  )
+/** Somebody who is named in a text, and where his at sign stands: namesakes are told apart by that. */
+export interface Mention {
+  id: string
+  name: string
+  at: number
+}
+
+/** The mentions that an edit has left whole, in their new places. Every edit ends at the cursor. */
+export function followMentions(mentions: readonly Mention[], before: string, now: Typed): Mention[] {
+  const shift = now.text.length - before.length
+  return mentions.flatMap((one) => {
+    const written = `@${one.name}${END}`
+    const isBehind = one.at + shift >= now.caret
+    const at = isBehind ? one.at + shift : one.at
+    const isWhole = now.text.startsWith(written, at) && (isBehind || at + written.length <= now.caret)
+    return isWhole ? [{ ...one, at }] : []
+  })
+}

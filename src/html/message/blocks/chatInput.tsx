@@ -1,13 +1,12 @@
-import { defineComponent, ref, shallowRef } from 'vue'
+import { defineComponent, ref } from 'vue'
 import './chatInput.css'
-import { listMentioned } from '@/rules/mentions'
 import type { Draft } from '@/services/chat/conversations'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
 import { AudioStart, type Recording } from '@/shell/device/recorder'
 import { KivTips } from '@/shell/dialogs'
 import { IconCamera, IconMicrophone, IconPhoto } from '@/widgets/icons'
 import { MentionInput } from '@/widgets/mentionInput'
-import type { Choice, Picked } from '@/widgets/picked'
+import type { Picked } from '@/widgets/picked'
 
 interface InputProps {
   /** Says whether it stands in the chat now; if not, the text stays here. */
@@ -20,19 +19,16 @@ interface InputProps {
 export const ChatInput = defineComponent(
   ({ onSend, whom }: InputProps) => {
     const text = ref('')
-    const mentioned = shallowRef<readonly Choice[]>([])
+    const mentioned = ref('')
     const isSending = ref(false)
     const isHeld = ref(false)
 
     async function send() {
       if (!text.value || isSending.value) return
       isSending.value = true
-      const alertids = listMentioned(text.value, mentioned.value)
-        .map(({ id }) => id)
-        .join()
-      if (await onSend({ text: text.value, alertids })) {
+      if (await onSend({ text: text.value, alertids: mentioned.value })) {
         text.value = ''
-        mentioned.value = []
+        mentioned.value = ''
       }
       isSending.value = false
     }
@@ -84,9 +80,7 @@ export const ChatInput = defineComponent(
             onChange={(typed) => {
               text.value = typed
             }}
-            onMention={(people) => {
-              mentioned.value = [...mentioned.value, ...people]
-            }}
+            onMention={(ids) => (mentioned.value = ids)}
           />
         </form>
         {text.value ? (

@@ -5,14 +5,12 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl, GetImageFullUrl } from '@/core/transport'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { TaskComment } from '@/records/TaskService'
-import { listMentioned } from '@/rules/mentions'
 import { attachments, isStored, type Upload } from '@/services/attachments'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
 import { usePage } from '@/shell/page'
 import { UploadRow } from '@/widgets/fileRow'
 import { IconPaperclip, IconX } from '@/widgets/icons'
 import { MentionInput } from '@/widgets/mentionInput'
-import type { Choice } from '@/widgets/picked'
 import { OptionList } from '@/widgets/select'
 
 interface CommentProps {
@@ -26,7 +24,7 @@ export const TaskCommentBar = defineComponent(
   (props: CommentProps) => {
     const page = usePage()
     const text = ref('')
-    const chosen = shallowRef<readonly Choice[]>([])
+    const mentioned = ref('')
     const photos = shallowRef(noPhotos())
     const isSending = ref(false)
 
@@ -46,10 +44,7 @@ export const TaskCommentBar = defineComponent(
       const fileIds = photos.value.ids.value
       if (!text.value && !fileIds) return
       isSending.value = true
-      const personIds = listMentioned(text.value, chosen.value)
-        .map(({ id }) => id)
-        .join()
-      const data = { ...props.of, comment: text.value, personIds, fileIds }
+      const data = { ...props.of, comment: text.value, personIds: mentioned.value, fileIds }
       const answer = await mySubmit({
         url: GetActionUrl('PostComment', 'TaskService'),
         data,
@@ -59,7 +54,7 @@ export const TaskCommentBar = defineComponent(
       isSending.value = false
       if (!answer.ok) return
       text.value = ''
-      chosen.value = []
+      mentioned.value = ''
       photos.value = noPhotos()
       props.onPosted()
     }
@@ -97,9 +92,7 @@ export const TaskCommentBar = defineComponent(
             onChange={(typed) => {
               text.value = typed
             }}
-            onMention={(people) => {
-              chosen.value = [...chosen.value, ...people]
-            }}
+            onMention={(ids) => (mentioned.value = ids)}
           />
           <button type="button" class="go" disabled={isSending.value} onClick={post}>
             提交
