@@ -76,6 +76,11 @@ export const repeat =
     return all.length ? <Repeated items={all} part={part} /> : none && <p class="st-empty">{none}</p>
   }
 
+/** The parts of a record that is there already: in a form, beside its fields. */
+export const drawParts = <D,>(parts: readonly Part<D>[], d: D) => (
+  <Repeated items={parts.map(() => d)} part={(_: D, place: number) => parts[place]} />
+)
+
 const Repeated = defineComponent(
   <Item,>(props: { items: readonly Item[]; part: (item: Item, place: number) => Part<Item> }) => {
     const turned: Turned = reactive(new Set())

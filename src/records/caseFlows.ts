@@ -57,6 +57,8 @@ export interface CaseGuiDetailInfo
 }
 export interface GuiDangData extends FlowTask {
   GuiDangID: number
+  CaseCode?: string
+  CaseName?: string
   PersonID?: number
   PersonName?: string
   GuiDanReason?: string

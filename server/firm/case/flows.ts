@@ -38,6 +38,8 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
       GuiDangData: {
         ...describeTask(firm, task),
         GuiDangID: task.TaskID,
+        CaseCode: each.CaseCode,
+        CaseName: each.CaseName,
         PersonID: task.PersonID,
         PersonName: namesOf(firm, [task.PersonID]),
         GuiDanReason: at(['案件完结', '和解结案', '合同终止'], each.CaseID),

@@ -2,13 +2,14 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
-import { type Part, sheet } from '@/layouts/sheet'
+import { drawParts, type Part } from '@/layouts/sheet'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { CaseGuiDetailInfo } from '@/records/caseFlows'
 import { enumFileRelTable as table } from '@/records/codes'
 import { yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
-import { NOTHING } from '@/widgets/picked'
+import { isCode, spell, toText } from '@/rules/values'
+import { NOTHING, toPicked } from '@/widgets/picked'
 
 declare global {
   interface Pages {
@@ -21,46 +22,20 @@ const REASONS = ['案件完结', '办案终止', '合同终止', '诉讼结案',
 /** Changes a request to close a case, below what the case has earned and cost, and sends it again. */
 export default initReady('case/case_audit_finish_edit_f', {
   plusReady(page) {
-    const load = () =>
-      mySubmit({ url: GetActionUrl('GetCaseGuiDetailInfo', 'CaseService'), data: { gId: page.given.id } })
     const files: Partial<Record<'JieAnBaoGaoData' | 'HeTongData' | 'GuiDangData', string>> = {}
     const keep = (member: keyof typeof files) => (all: readonly AttachmentFile[]) => {
       const listed = all.map(({ FileID, RelationIDType }) => ({ FileID, RelationIDType }))
       files[member] = listed.length ? JSON.stringify(listed) : undefined
     }
 
-    const money = sheet({ load, parts: moneyParts })
-    const request = form({
-      values: () => ({
-        CaseID: 0,
-        CaseCode: '',
-        CaseName: '',
-        GuiDangID: 0,
-        GuidangCode: '',
-        applicant: NOTHING,
-        GuiReason: '',
-        GuiSummary: '',
-        approvers: NOTHING,
-        reports: '',
-        contracts: '',
-        others: '',
-        noPayReason: '',
-      }),
+    return form({
+      values: newClosing,
       async load() {
-        const answer = await load()
-        if (!answer.ok || !answer.data) return
-        const { CaseData, GuiDangData: closing } = answer.data
-        return {
-          CaseID: CaseData.CaseID,
-          CaseCode: CaseData.CaseCode,
-          CaseName: CaseData.CaseName,
-          GuiDangID: closing.GuiDangID,
-          GuidangCode: closing.GuiDanCode ?? '',
-          applicant: { val: `${closing.PersonID}`, text: closing.PersonName },
-          GuiReason: closing.GuiDanReason ?? '',
-          GuiSummary: closing.Summary ?? '',
-          approvers: { val: closing.NowStepAppPsnIDs ?? '', text: closing.NowStepAppPsnNames ?? '' },
-        }
+        const answer = await mySubmit({
+          url: GetActionUrl('GetCaseGuiDetailInfo', 'CaseService'),
+          data: { gId: page.given.id },
+        })
+        return answer.ok && answer.data ? readClosing(answer.data) : undefined
       },
       fields: [
         { label: '立项信息', heading: true },
@@ -71,11 +46,14 @@ export default initReady('case/case_audit_finish_edit_f', {
         { label: '结案原因', choice: 'GuiReason', of: REASONS.map((reason) => [reason, reason]), required: true },
         { label: '结案报告', text: 'GuiSummary', as: 'long', required: true },
         { label: '审批人', pick: 'approvers', from: 'public/psn_sel_w', many: true, required: true },
+        { label: '', own: ({ info }) => drawParts(moneyParts, info), wide: true },
+        { label: '备注', text: 'noPayReason', as: 'long', required: true },
         {
           label: '结案报告附件',
           files: 'reports',
           table: table.FINALREPORT,
           id: ({ GuiDangID }) => GuiDangID,
+          kept: true,
           listed: keep('JieAnBaoGaoData'),
         },
         {
@@ -83,6 +61,7 @@ export default initReady('case/case_audit_finish_edit_f', {
           files: 'contracts',
           table: table.CASE,
           id: ({ CaseID }) => CaseID,
+          kept: true,
           listed: keep('HeTongData'),
         },
         {
@@ -90,9 +69,9 @@ export default initReady('case/case_audit_finish_edit_f', {
           files: 'others',
           table: table.CASEFINISH,
           id: ({ GuiDangID }) => GuiDangID,
+          kept: true,
           listed: keep('GuiDangData'),
         },
-        { label: '备注', text: 'noPayReason', as: 'long', required: true },
       ],
       label: '保存并提交',
       save: ({ applicant, approvers, CaseID, CaseName, GuiDangID, GuidangCode, GuiReason, GuiSummary, noPayReason }) =>
@@ -111,54 +90,82 @@ export default initReady('case/case_audit_finish_edit_f', {
             ...files,
           },
           type: 'SubmitData',
+          isEmptyYes: true,
         }),
       saved: () => page.CloseWindowPage(),
-    })
-    return () => (
-      <>
-        {money.draw()}
-        {request.draw()}
-      </>
-    )
+    }).draw
   },
 })
 
+const newClosing = () => ({
+  info: {} satisfies CaseGuiDetailInfo,
+  CaseID: 0,
+  CaseCode: '',
+  CaseName: '',
+  GuiDangID: 0,
+  GuidangCode: '',
+  applicant: NOTHING,
+  GuiReason: '',
+  GuiSummary: '',
+  approvers: NOTHING,
+  reports: '',
+  contracts: '',
+  others: '',
+  noPayReason: '',
+})
+function readClosing(info: CaseGuiDetailInfo) {
+  const { CaseData, GuiDangData: closing } = info
+  if (!CaseData?.CaseID || !closing) return
+  return {
+    info,
+    CaseID: CaseData.CaseID,
+    CaseCode: toText(closing.CaseCode),
+    CaseName: toText(closing.CaseName),
+    GuiDangID: closing.GuiDangID,
+    GuidangCode: toText(closing.GuiDanCode),
+    applicant: toPicked(closing.PersonID, closing.PersonName),
+    GuiReason: toText(closing.GuiDanReason),
+    GuiSummary: toText(closing.Summary),
+    approvers: toPicked(closing.NowStepAppPsnIDs, closing.NowStepAppPsnNames),
+  }
+}
+
 const toDashes = (date = '') => date.replace(/[年月]/g, '-').replace('日', '')
-const day = (date: string) => DateFormat.format(date)
+const day = (date?: string) => DateFormat.format(date)
 const none = '无'
 
 const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
   {
     title: '收费信息',
     lines: [
-      ['合同号', ({ CaseData }) => CaseData.ContractCode],
-      ['补充编号', ({ CaseData }) => CaseData.ContractSubCode],
-      ['起始日期', ({ CaseData }) => toDashes(CaseData.ContractBeginDateStr)],
-      ['结束日期', ({ CaseData }) => toDashes(CaseData.ContractEndDateStr)],
-      ['付费方式', ({ CaseData }) => CaseData.PayTypeName],
-      ['合同金额', ({ fmtData }) => yuan(fmtData.ContractAmount), { key: true }],
-      ['风险金额', ({ fmtData }) => yuan(fmtData.ContractPreContingentFee)],
-      ['标的额', ({ fmtData }) => yuan(fmtData.ContractDisputed)],
-      ['差旅费', ({ fmtData }) => yuan(fmtData.TravelFee)],
-      ['付费方式明细', ({ CaseData }) => CaseData.ContractChargeInfo],
+      ['合同号', ({ CaseData }) => CaseData?.ContractCode],
+      ['补充编号', ({ CaseData }) => CaseData?.ContractSubCode],
+      ['起始日期', ({ CaseData }) => toDashes(CaseData?.ContractBeginDateStr)],
+      ['结束日期', ({ CaseData }) => toDashes(CaseData?.ContractEndDateStr)],
+      ['付费方式', ({ CaseData }) => CaseData?.PayTypeName],
+      ['合同金额', ({ fmtData }) => yuan(fmtData?.ContractAmount), { key: true }],
+      ['风险金额', ({ fmtData }) => yuan(fmtData?.ContractPreContingentFee)],
+      ['标的额', ({ fmtData }) => yuan(fmtData?.ContractDisputed)],
+      ['差旅费', ({ fmtData }) => yuan(fmtData?.TravelFee)],
+      ['付费方式明细', ({ CaseData }) => CaseData?.ContractChargeInfo],
     ],
     tables: [
       {
         caption: '分配比例',
         heads: ['人员', '类型', '固定收入/比例'],
         amounts: [2],
-        rows: ({ AllocationList }) =>
-          (AllocationList ?? []).map(({ PersonName, OpTypeName, OpType, Money, Percent }) => [
+        rows: ({ AllocationList = [] }) =>
+          AllocationList.map(({ PersonName, OpTypeName, OpType, Money, Percent }) => [
             PersonName,
             OpTypeName,
-            `${OpType}` === '1' ? `${Money}元` : `${Percent || '0.00 '}%`,
+            isCode(OpType, 1) ? yuan(Money) : `${Percent || '0.00 '}%`,
           ]),
         none,
       },
     ],
   },
   {
-    title: ({ invoiceAmount }) => `开票(合计：${invoiceAmount}元)`,
+    title: ({ invoiceAmount }) => spell`开票(合计：${invoiceAmount}元)`,
     tables: [
       {
         heads: ['发票号', '类型', '日期', '金额(元)'],
@@ -168,36 +175,31 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
             invoice.InvoiceNum || none,
             invoice.InvoiceTypeName,
             day(invoice.InvoiceDate),
-            `${invoice.ItemMoney}元`,
+            yuan(invoice.ItemMoney),
           ]),
         none,
       },
     ],
   },
   {
-    title: ({ registerAmount }) => `收款(合计：${registerAmount}元)`,
+    title: ({ registerAmount }) => spell`收款(合计：${registerAmount}元)`,
     tables: [
       {
         heads: ['对应发票', '收款方式', '日期', '金额(元)'],
         amounts: [3],
-        rows: ({ CaseFeeList }) =>
-          (CaseFeeList ?? []).map((fee) => [
-            fee.InFeeCode,
-            fee.InFeeTypeName,
-            day(fee.InFeeGetDate),
-            `${fee.InFeeMoney}元`,
-          ]),
+        rows: ({ CaseFeeList = [] }) =>
+          CaseFeeList.map((fee) => [fee.InFeeCode, fee.InFeeTypeName, day(fee.InFeeGetDate), yuan(fee.InFeeMoney)]),
         none,
       },
     ],
   },
   {
-    title: ({ costAmount }) => `成本(合计：${costAmount}元)`,
+    title: ({ costAmount }) => spell`成本(合计：${costAmount}元)`,
     tables: [
       {
         heads: ['报销人', '日期', '金额(元)'],
         amounts: [2],
-        rows: ({ costDt = [] }) => costDt.map((cost) => [cost.PersonName, day(cost.AddDate), `${cost.Amount}元`]),
+        rows: ({ costDt = [] }) => costDt.map((cost) => [cost.PersonName, day(cost.AddDate), yuan(cost.Amount)]),
         none,
       },
     ],
@@ -209,7 +211,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
         heads: ['律师', '日期', '金额(元)'],
         amounts: [2],
         rows: ({ psnMoneyDt = [] }) =>
-          psnMoneyDt.map((paid) => [paid.PersonName, day(paid.PayDate), `${paid.PersonMoney}元`]),
+          psnMoneyDt.map((paid) => [paid.PersonName, day(paid.PayDate), yuan(paid.PersonMoney)]),
         none,
       },
     ],
