@@ -1,11 +1,11 @@
-import type { CommonData } from './rows'
+import type { Code, CommonData } from './rows'
 
 /** Registering a case. */
 export interface CaseIntake {
   /** What a type of case belongs to; one entry. */
   GetBigType(ask: { id: string }): readonly BigType[]
   /** The next free code for a case of these types. */
-  CreateCaseCode(ask: { CaseBigType: string; CaseLittleType: string }): string
+  CreateCaseCode(ask: { CaseBigType: string; CaseLittleType: string }): Code
   GetCaseLevelList(ask: object): readonly CommonData[]
   /** What a client or an opposing party is called for short. */
   GetClientNameById(ask: { clientID: string }): { ClientName?: string }
@@ -19,8 +19,8 @@ export interface CaseIntake {
   GetCaseIntervention(ask: { TypeID: string }): readonly CommonData[]
   /** The roles at these stages; without one, those of a case out of court. */
   GetCaseInvolved(ask: { InterventIDs: string }): readonly string[]
-  GetCaseCode(ask: CodeQuestion): string
-  GetContractCode(ask: CodeQuestion): string
+  GetCaseCode(ask: CodeQuestion): Code
+  GetContractCode(ask: CodeQuestion): Code
   /** `info` says what is wrong with the name. */
   CheckCaseName(ask: { CaseName: string; CaseCode: string; CaseBigType: number }): { info?: string }
 }
@@ -31,24 +31,24 @@ interface CodeQuestion {
 }
 
 export interface BigType {
-  FatherID: number
+  FatherID?: Code
   TypeName?: string
   /** 1 an adviser's, 2 out of court, above 2 a lawsuit. */
-  CaseBigType?: number
-  /** 1, also as text: somebody stands on the other side. */
-  hasOppositeOrNot?: number | string
+  CaseBigType?: Code
+  /** 1: somebody stands on the other side. */
+  hasOppositeOrNot?: Code
 }
 
 export interface CaseParty {
-  ClientID: number
+  ClientID?: Code
   ClientFullName?: string
   InvolveType?: string
-  /** 1, also as text: our side. */
-  ProxyFlag?: number | string
+  /** 1: our side. */
+  ProxyFlag?: Code
 }
 
 /** A case as it is registered. Members with a comment are JSON texts, or ids joined by commas. */
-export interface CaseIntakeData {
+export interface CaseIntakeData extends Partial<TypeNames> {
   addPersonId: string
   departmentId: string
   /** The ids of the stages that the firm acts in. */
@@ -59,10 +59,6 @@ export interface CaseIntakeData {
   caseIfFree: string
   isForeign: string
   caseAttr: string
-  caseBigType: string
-  caseBigTypeName: string
-  caseLittleType: string
-  caseLittleTypeName: string
   caseFrom: string
   caseLevel: string
   caseMatter: string
@@ -98,6 +94,13 @@ export interface CaseIntakeData {
   isMilitary?: string
 }
 
+/** A type and the big one above it, by id and by name. A stored case may be sent without them. */
+export interface TypeNames {
+  caseBigType: string
+  caseBigTypeName: string
+  caseLittleType: string
+  caseLittleTypeName: string
+}
 export interface IntakeContract {
   ContractCode: string
   ContractBeginDate: string

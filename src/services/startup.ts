@@ -4,6 +4,7 @@ import { exitSafely } from '@/core/session'
 import type { Device } from '@/records/AccountService'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
+import { store } from '@/shell/store'
 import { openWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, JP_GetRegistrationId } from './push'
 
@@ -13,6 +14,7 @@ export function startApp() {
   CC.Device = { uuid, ...describePhone(navigator.userAgent), regid: '' }
   openWindow('index', {}, { isTab: true })
   exitSafely() // the app may have been ended while a chooser or the share sheet covered it
+  store.remove('CaseDraft') // earlier versions kept an unsaved case there, with its clients' names
   hw_Init()
   JP_GetRegistrationId()
   onApp('pause', leave)

@@ -11,8 +11,10 @@ import type {
   IntakeParty,
   TrialEntry,
 } from '@/records/caseIntake'
+import type { Code } from '@/records/rows'
+import { toText } from '@/rules/values'
 import { refuse, type Serves } from '../../service'
-import { namesOf, startTask, toIds } from '../../world/approvals'
+import { namesOf, restart, startTask, toIds } from '../../world/approvals'
 import { type CaseDetails, caseDetails, describeCase, toMoney } from '../../world/caseDetails'
 import { cases, letters } from '../../world/cases'
 import { clients, opposites, type Party } from '../../world/clients'
@@ -42,9 +44,14 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
     const [lead = me.UserID, ...others] = [...holders('93'), ...holders('95'), ...holders('96'), me.UserID]
     const client = findParty(firm, ask.clientId.split(',')[0]) ?? refuse('该客户不存在')
-    const CaseID = nextId(all.map((each) => each.CaseID))
+    const stored = Number(ask.caseId) > 0 ? findCase(firm, ask.caseId) : undefined
+    const CaseID = stored?.CaseID ?? nextId(all.map((each) => each.CaseID))
+    const approvers = toIds(ask.chkPersonIds)
+    const opening = stored?.opening ?? startTask(firm, 'CaseApplyFlow', me.UserID, approvers)
+    if (stored && opening.state !== 2) restart(opening, approvers)
+    ask.caseLittleType ??= stored && toText(describeCase(firm, stored).CaseData?.CaseLittleType)
     caseDetails(firm).set(CaseID, toDetails(firm, CaseID, ask, members))
-    all.unshift({
+    const changed = {
       CaseID,
       CaseName: ask.caseName,
       CaseCode: ask.caseCode,
@@ -52,26 +59,27 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
       type: Number(ask.caseAttr),
       client,
       opposite: findParty(firm, ask.OppositeId.split(',')[0]) ?? client,
-      CaseAddDate: now(),
       DepartmentID: Number(ask.departmentId),
       members: [lead, ...others].map((PersonID, i) => ({
         PersonID,
         MemberType: memberTypes[Math.min(i, memberTypes.length - 1)].CommonDataID,
       })),
-      opening: startTask(firm, 'CaseApplyFlow', me.UserID, toIds(ask.chkPersonIds)),
-    })
+      opening,
+    }
+    if (stored) Object.assign(stored, changed)
+    else all.unshift({ ...changed, CaseAddDate: now() })
     return true
   },
   GetCaseIntervention: ({ TypeID }) => stages[bigTypeOf(Number(TypeID))] ?? [],
-  GetCaseInvolved: ({ InterventIDs }) => (rolesAt[InterventIDs.split(',')[0]!] ?? '我方 对方').split(' '),
+  GetCaseInvolved: ({ InterventIDs }) => (rolesAt[InterventIDs.split(',')[0]] ?? '我方 对方').split(' '),
   GetCaseCode: ({ caseLittleType }, { firm }) => nextCode(firm, caseLittleType),
   GetContractCode: (_, { firm }) => `HT${new Date().getFullYear()}${String(cases(firm).length + 193).padStart(4, '0')}`,
   CheckCaseName: ({ CaseName }, { firm }) =>
     cases(firm).some((each) => each.CaseName === CaseName) ? { info: '已有同名的项目' } : {},
   GetCaseClientInfo({ CaseID }, { firm }) {
-    const each = cases(firm).find((one) => one.CaseID === Number(CaseID)) ?? refuse('该项目不存在')
+    const { InvolveList = [] } = describeCase(firm, findCase(firm, CaseID))
     const parties = [...clients(firm), ...opposites(firm)]
-    return describeCase(firm, each).InvolveList.map((entry) => ({
+    return InvolveList.map((entry) => ({
       ...entry,
       ClientID: parties.find(({ ClientFullName }) => ClientFullName === entry.InvolveName)?.ClientID ?? 0,
       ClientFullName: entry.InvolveName,
@@ -79,6 +87,8 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   },
 }
 
+const findCase = (firm: Firm, id: Code) =>
+  cases(firm).find(({ CaseID }) => CaseID === Number(id)) ?? refuse('该项目不存在')
 const nextCode = (firm: Firm, type: string) =>
   `CY${new Date().getFullYear()}${letters[bigTypeOf(Number(type)) - 1]}${String(cases(firm).length + 60).padStart(4, '0')}`
 
@@ -181,7 +191,7 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
           CauseOfTypeName: lawsuit.CauseOfTypeName,
           CauseInfoMore: lawsuit.CauseInfoMore,
         }
-      : null,
+      : undefined,
     InvolveList: (JSON.parse(ask.involveList) as IntakeParty[]).filter(({ IsKeywordFlag }) => !IsKeywordFlag),
     JudgementList: (JSON.parse(ask.Allcaijue) as TrialEntry[]).map((trial, i) => ({
       ...trial,
@@ -237,7 +247,7 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
   }
 }
 
-const toFlag = (sent: string | undefined) => (sent ? (Number(sent) as 0 | 1) : undefined)
+const toFlag = (sent: string | undefined) => (sent ? Number(sent) : undefined)
 
 /** Under which names a case keeps each role of its team. */
 const roles: Record<string, readonly [ids: string, names: string]> = {

@@ -6,14 +6,14 @@ import { GetActionUrl } from '@/core/transport'
 import { type Form, form } from '@/layouts/form'
 import { enumRightCode as right } from '@/records/rights'
 import { requirements } from '@/rules/intake/required'
+import { toNumber } from '@/rules/values'
 import { allotmentFields } from './blocks/intake/allotments'
 import { conflictSearch } from './blocks/intake/conflicts'
 import { contractFields } from './blocks/intake/contract'
-import { intakeDraft } from './blocks/intake/draft'
 import { executionFields } from './blocks/intake/executions'
 import { kindFields, listStages } from './blocks/intake/kind'
 import { partySections } from './blocks/intake/parties'
-import { presetDepartment, projectFields } from './blocks/intake/project'
+import { caseLevels, presetDepartment, projectFields } from './blocks/intake/project'
 import { type Intake, newIntake } from './blocks/intake/record'
 import { toRequest } from './blocks/intake/request'
 import { partyRoles } from './blocks/intake/roles'
@@ -27,8 +27,6 @@ declare global {
       given: {
         /** The case to change; without one it is a new one. */
         CaseID?: number
-        /** Goes on with what was left unsaved. */
-        isDraft?: boolean
       }
     }
   }
@@ -39,40 +37,26 @@ export default initReady('case/case_add_f', {
   rightCodes: [right.GongJuChongTuJianSuo_View],
   before: GetSysSwitchs,
   plusReady(page, switches) {
-    const { CaseID = 0, isDraft } = page.given
-    const isNew = !Number(CaseID)
+    const CaseID = toNumber(page.given.CaseID)
+    const isNew = CaseID <= 0
     const rules = requirements(switches)
     const roles = partyRoles()
+    const levels = caseLevels()
     const conflicts = conflictSearch(page.has(right.GongJuChongTuJianSuo_View))
-    const draft = intakeDraft()
 
-    async function load(): Promise<Intake | undefined> {
-      const r = isNew ? (draft.read() ?? newIntake()) : await loadCase(Number(CaseID))
-      if (r?.CurrentStage) await roles.load(r.CurrentStage)
-      return r
-    }
     const intake: Form<Intake> = form({
       values: () => ({ ...newIntake(), noInvolve: rules.isOn('ConflictNoneDistinguish') }),
-      load: isNew && !isDraft ? undefined : load,
+      load: isNew ? undefined : () => loadCase(CaseID, roles, levels),
       fields: [
-        {
-          label: '上次填写的立项还没有保存',
-          heading: true,
-          link: () => ({
-            text: '继续填写',
-            run: () => page.OpenWindowPage('case/case_add_w', { isDraft: true, reload: true }),
-          }),
-          shown: () => isNew && !isDraft && draft.isLeft.value,
-        },
-        ...kindFields(rules, roles),
-        ...partySections(page, roles, () => intake.record.hasOpposite),
-        projectFields(rules),
+        ...kindFields(rules, roles, levels),
+        ...partySections(page, roles),
+        projectFields(rules, levels),
         teamFields(rules, allotmentFields(rules)),
         trialFields(() => listStages(intake.record)),
         executionFields(),
         contractFields(rules),
         { ...conflicts.fields, shown: () => isNew },
-        firstApprovers('审批人', 'CaseApplyFlow'),
+        { ...firstApprovers('审批人', 'CaseApplyFlow'), required: false, starred: rules.needs('approvers') },
       ],
       checks: [
         rules.beforeSearch,
@@ -82,21 +66,22 @@ export default initReady('case/case_add_f', {
           return { say: '', at: 'keyword' } // what was found is read first
         },
         rules.afterSearch,
-        'required',
       ],
-      async save(r) {
-        const url = GetActionUrl('AddCase', 'CaseService')
-        const answer = await mySubmit({ url, data: toRequest(r), isPost: true, type: 'SaveData' })
-        return answer.ok ? { ok: true, data: true } : answer // whatever it holds, an answer means that it is saved
-      },
+      save: (r) =>
+        mySubmit({
+          url: GetActionUrl('AddCase', 'CaseService'),
+          data: toRequest(r),
+          isPost: true,
+          type: 'SaveData',
+          isEmptyYes: true,
+        }),
       saved() {
-        draft.forget()
         page.OpenWindowPage('case/case_list_w', { reload: true })
         page.CloseWindowPage()
       },
     })
     if (isNew) {
-      draft.keep(intake.record)
+      levels.load()
       presetDepartment(intake.record)
     }
     return intake.draw

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { DateFormat } from '../dates'
-import { endOfYearFrom, sumWhole } from './amounts'
+import { endOfYearFrom, sumAmounts } from './amounts'
 
-test('what was collected is added up in whole amounts, and one may be taken back', () => {
-  expect(sumWhole(['100', '', '250', '12.5', '007', '-20', '1,000'])).toBe(337)
+test('what was collected is added up to the cent, and an amount may be taken back', () => {
+  expect(sumAmounts(['100', '', '250', '0.1', '0.2', '007', '-20', '-'])).toBe(337.3)
 })
 
 test.each([

@@ -2,11 +2,15 @@ import { expect, test } from 'vitest'
 import type { SysSwitchs } from '@/records/AccountService'
 import { type Required, requirements } from './required'
 
-const [none, some] = [{ val: '' }, { val: '7' }]
+const [none, some] = [
+  { val: '', text: '' },
+  { val: '7', text: '甲' },
+]
 /** A lawsuit that lacks nothing, whatever the firm asks for. */
 const complete: Required = {
   caseAttr: 3,
   hasOpposite: true,
+  hasStoredOpposites: false,
   caseType: some,
   clients: [{ role: '原告', party: some }],
   opposites: [{ role: '被告', party: some }],
@@ -44,11 +48,19 @@ test.each<[what: string, lacks: Partial<Required>, strict: string | undefined, l
   ['nothing', {}, undefined],
   ['all: the type comes first', { caseType: none, caseName: '' }, '请选择项目类型', '请选择项目类型'],
   ['a role', { clients: [{ role: '', party: none }] }, '请选择客户的诉讼地位', '请选择客户的诉讼地位'],
+  ['a client', { clients: [{ role: '原告', party: none }], cause: none }, '请选择客户', '请选择客户'],
+  ['a second client in its row', { clients: [...complete.clients, { role: '', party: none }] }, undefined],
   [
-    'a second client',
-    { clients: [...complete.clients, { role: '原告', party: none }], cause: none },
-    '请选择客户',
-    '请选择客户',
+    'the second one’s role',
+    { clients: [...complete.clients, { role: '', party: some }] },
+    '请选择客户的诉讼地位',
+    '请选择客户的诉讼地位',
+  ],
+  [
+    'the role of a stored party that its type doesn’t ask for',
+    { ...adviser, hasStoredOpposites: true, opposites: [{ role: '', party: some }] },
+    '请选择相对方的诉讼地位',
+    '请选择相对方的诉讼地位',
   ],
   ['stages of a lawsuit', { interventions: none }, '请先选择代理审级', '请先选择代理审级'],
   ['what only lawsuits have', { ...adviser, interventions: none, cause: none, ContractDisputed: '' }, undefined],

@@ -8,8 +8,9 @@ interface Chosen {
 export interface Required {
   caseAttr: number
   hasOpposite: boolean
+  hasStoredOpposites: boolean
   caseType: Chosen
-  clients: readonly { role: string; party: Chosen }[]
+  clients: readonly { role: string; party: Chosen & { text: string } }[]
   opposites: Required['clients']
   interventions: Chosen
   cause: Chosen
@@ -32,26 +33,36 @@ export interface Required {
   costRules: readonly { person: Chosen; CostTypeID: string; OpType: string; Value: string }[]
 }
 type IsOn = (name: keyof SysSwitchs) => boolean
+/** What is said, and of lines the place of the one that lacks something and its member. */
+interface Gap {
+  say: string
+  line?: readonly [place: number, member: string]
+}
 /** What is said when the member is empty, or what its lines lack; and the cases that need it, all unless said. */
 type Rule = readonly [
   at: keyof Required,
-  says: string | ((r: Required) => string | undefined),
+  says: string | ((r: Required) => Gap | undefined),
   needs?: (r: Required, isOn: IsOn) => boolean,
 ]
 
+/** A stored case may have some, whatever its type says. */
+export const showsOpposites = (r: Required) => r.hasOpposite || r.hasStoredOpposites
+/** A stored one may be known by its name alone. */
+export const holdsParty = ({ party }: Required['clients'][number]) => !!(party.val || party.text)
 const isAdvised = ({ caseAttr }: Required, isOn: IsOn) => isOn('ContractRequired') && caseAttr === 1
 const isExtended = (_: Required, isOn: IsOn) => isOn('ProjectExtendMoreMembers')
 
 /** In the order in which they are said. */
 const BEFORE_SEARCH: readonly Rule[] = [
   ['caseType', '请选择项目类型'],
-  ['clients', ({ clients }) => findPartyGap(clients, '请选择客户的诉讼地位', '请选择客户')],
+  ['clients', ({ clients }) => firstOf(clients, findPartyGap('请选择客户的诉讼地位', '请选择客户'))],
   ['interventions', '请先选择代理审级', isLawsuit],
   ['cause', '请选择案由', isLawsuit],
   [
     'opposites',
-    ({ opposites }) => findPartyGap(opposites, '请选择相对方的诉讼地位', '请选择对方'),
-    ({ hasOpposite }) => hasOpposite,
+    ({ opposites, hasOpposite }) =>
+      firstOf(opposites, findPartyGap('请选择相对方的诉讼地位', '请选择对方', hasOpposite)),
+    showsOpposites,
   ],
   [
     'ContractDisputed',
@@ -78,24 +89,34 @@ const AFTER_SEARCH: readonly Rule[] = [
   ['costRules', ({ costRules }) => firstOf(costRules, findCostGap)],
 ]
 
-function findPartyGap(rows: Required['clients'], noRole: string, noParty: string) {
-  return firstOf(rows, ({ role, party }) => (!role ? noRole : !party.val ? noParty : undefined))
+type LineGap<Line> = readonly [member: keyof Line & string, say: string] | undefined
+
+/** A further row that was left empty adds nothing, and stops nothing. */
+function findPartyGap(noRole: string, noParty: string, needsOne = true) {
+  return (row: Required['clients'][number], place: number): LineGap<typeof row> => {
+    if (!holdsParty(row) && (place || !needsOne)) return
+    if (!row.role) return ['role', noRole]
+    if (!holdsParty(row)) return ['party', noParty]
+  }
 }
-function findAllotmentGap({ person, OpType, Value }: Required['allotments'][number]) {
-  if (!person.val) return '请选择分配人员'
-  if (!OpType) return '请选择分配类型'
-  if (!Value) return OpType === '1' ? '请选择分配金额' : '请选择分配比例'
+function findAllotmentGap(line: Required['allotments'][number]): LineGap<typeof line> {
+  if (!line.person.val) return ['person', '请选择分配人员']
+  if (!line.OpType) return ['OpType', '请选择分配类型']
+  if (!line.Value) return ['Value', line.OpType === '1' ? '请选择分配金额' : '请选择分配比例']
 }
-function findCostGap({ person, CostTypeID, OpType, Value }: Required['costRules'][number]) {
-  if (!person.val) return '请选择支出人'
-  if (!CostTypeID) return '请选择费用类型'
-  if (!OpType) return '请选择计算方式'
-  if (!Value) return OpType === '1' ? '请填写固定值' : '请填写比例'
+function findCostGap(line: Required['costRules'][number]): LineGap<typeof line> {
+  if (!line.person.val) return ['person', '请选择支出人']
+  if (!line.CostTypeID) return ['CostTypeID', '请选择费用类型']
+  if (!line.OpType) return ['OpType', '请选择计算方式']
+  if (!line.Value) return ['Value', line.OpType === '1' ? '请填写固定值' : '请填写比例']
 }
-function firstOf<Line>(lines: readonly Line[], find: (line: Line) => string | undefined) {
-  for (const line of lines) {
-    const gap = find(line)
-    if (gap) return gap
+export function firstOf<Line>(
+  lines: readonly Line[],
+  find: (line: Line, place: number) => LineGap<Line>,
+): Gap | undefined {
+  for (const [place, line] of lines.entries()) {
+    const gap = find(line, place)
+    if (gap) return { say: gap[1], line: [place, gap[0]] }
   }
 }
 
@@ -103,18 +124,20 @@ function firstOf<Line>(lines: readonly Line[], find: (line: Line) => string | un
 export function requirements(switches: SysSwitchs) {
   const isOn: IsOn = (name) => switches[name] === '1'
   const isNeeded = ([, , needs]: Rule, r: Required) => !needs || needs(r, isOn)
-  const findGap = (rules: readonly Rule[]) => (r: Required) => {
-    for (const rule of rules) {
-      const [at, says] = rule
-      const say = isNeeded(rule, r) && (typeof says === 'function' ? says(r) : isEmpty(r[at]) && says)
-      if (say) return { at, say }
+  const findGap =
+    (rules: readonly Rule[]) =>
+    (r: Required): (Gap & { at: keyof Required }) | undefined => {
+      for (const rule of rules) {
+        const [at, says] = rule
+        const gap = isNeeded(rule, r) && (typeof says === 'function' ? says(r) : isEmpty(r[at]) && { say: says })
+        if (gap) return { at, ...gap }
+      }
     }
-  }
   return {
     isOn,
     beforeSearch: findGap(BEFORE_SEARCH),
     afterSearch: findGap(AFTER_SEARCH),
-    /** For the field that fills the member. */
+    /** For the star of the field that fills the member. */
     needs: (member: string) => (r: Required) =>
       [...BEFORE_SEARCH, ...AFTER_SEARCH].some((rule) => rule[0] === member && isNeeded(rule, r)),
   }

@@ -3,20 +3,20 @@ import { SHARE_KINDS } from '@/blocks/money/shareKinds'
 import type { Field } from '@/layouts/field'
 import type { Requirements } from '@/rules/intake/required'
 import { NOTHING } from '@/widgets/picked'
-import type { Allotment, Cost, Intake } from './record'
+import type { Cost, Intake } from './record'
 
 const newLine = (): Cost => ({ person: NOTHING, CostTypeID: '', OpType: '', Value: '' })
 
 /** Who gets what of the fees. */
-export const allotmentLines: Field<{ allotments: Allotment[] }> = {
+const allotmentLines: Field<Intake> = {
   label: '',
   lines: 'allotments',
   each: {
     title: (_, place) => `分配${place + 1}`,
     fields: [
-      { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
-      { label: '类型', choice: 'OpType', of: SHARE_KINDS, required: true },
-      { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
+      { label: '人员', pick: 'person', from: 'public/psn_sel_w', starred: true },
+      { label: '类型', choice: 'OpType', of: SHARE_KINDS, starred: true },
+      { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', starred: true },
     ],
     add: '添加分配',
     empty: newLine,
@@ -41,10 +41,10 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
         each: {
           title: (_, place) => `扣款规则${place + 1}`,
           fields: [
-            { label: '支出人', pick: 'person', from: 'public/psn_sel_w', required: true },
-            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.options.value, required: true },
-            { label: '计算方式', choice: 'OpType', of: SHARE_KINDS, required: true },
-            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
+            { label: '支出人', pick: 'person', from: 'public/psn_sel_w', starred: true },
+            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.options.value, starred: true },
+            { label: '计算方式', choice: 'OpType', of: SHARE_KINDS, starred: true },
+            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', starred: true },
           ],
           add: '添加成本扣款规则',
           empty() {

@@ -39,13 +39,10 @@ export function conflictSearch(canOpen: boolean) {
       { label: '', ticks: [['noInvolve', '不区分代理方']] },
       {
         label: '',
-        own: (r) => (
-          <button type="button" class="cs-search" disabled={isSearching.value} onClick={() => search(r)}>
-            开始检索
-          </button>
-        ),
+        own: (r) => drawSearchButton(isSearching.value, () => search(r)),
         fills: 'keyword',
       },
+      { label: '利冲结果', heading: true, shown: () => !!result.value },
       {
         label: '',
         own: () => <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />,
@@ -56,6 +53,12 @@ export function conflictSearch(canOpen: boolean) {
   }
   return { fields, search, isDue: (r: Intake) => !result.value && conditionsOf(r).some(isSearchable) }
 }
+
+export const drawSearchButton = (isSearching: boolean, search: () => void) => (
+  <button type="button" class="cs-search" disabled={isSearching} onClick={search}>
+    开始检索
+  </button>
+)
 
 const hasParties = (r: Intake) => conditionsFor(r.clients, r.opposites).length > 0
 const conditionsOf = (r: Intake) =>

@@ -1,6 +1,6 @@
 import type { Field } from '@/layouts/field'
 import type { PayBackEntry } from '@/records/caseIntake'
-import { isWhole, sumWhole } from '@/rules/intake/amounts'
+import { isWhole, sumAmounts } from '@/rules/intake/amounts'
 import { isLawsuit } from '@/rules/kinds'
 import { KivTips } from '@/shell/dialogs'
 import { NOTHING } from '@/widgets/picked'
@@ -60,18 +60,21 @@ const fields: readonly Field<Execution>[] = [
   { label: '执行跟进其它情况', text: 'administerRemark', as: 'long', hint: '请填写' },
 ]
 
-function tellTotal({ paidBack }: Execution): string {
-  const amounts = paidBack.map(({ PayBackMoney }) => PayBackMoney)
-  return amounts.some(isWhole) ? `${sumWhole(amounts)}元` : ''
+function tellTotal({ paidBack, storedTotal }: Execution): string {
+  const amounts = listAmounts(paidBack)
+  if (storedTotal?.amount && storedTotal.of === amounts.join()) return `${storedTotal.amount}元`
+  return amounts.length ? `${sumAmounts(amounts)}元` : ''
 }
-/** The server keeps whole amounts only. */
+export const listAmounts = (rows: readonly PayBackEntry[]) => rows.flatMap(({ PayBackMoney }) => PayBackMoney || [])
+
+/** Amounts are entered in whole yuan. */
 function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
   if (!PayBackMoney || isWhole(PayBackMoney)) return {}
   KivTips('已回收金额请填写整数')
   return { PayBackMoney: '' }
 }
 
-function newPayBack(): PayBackEntry {
+export function newPayBack(): PayBackEntry {
   return { PayBackMoney: '', PayBackDate: '' }
 }
 export const newExecution = (): Execution => ({

@@ -1,28 +1,32 @@
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { type Answer, mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
+import type { TypeNames } from '@/records/caseIntake'
+import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
 import { endOfYearFrom } from '@/rules/intake/amounts'
 import type { Requirements } from '@/rules/intake/required'
 import { isLawsuit } from '@/rules/kinds'
-import { NOTHING, splitPicked } from '@/widgets/picked'
+import { isCode, toNumber, toText } from '@/rules/values'
+import { NOTHING, type Picked, splitPicked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
+import type { CaseLevels } from './project'
 import { type Intake, type Kind, me, today } from './record'
 import type { PartyRoles } from './roles'
 
 /** The type of the case, which decides what else is asked; and where a lawsuit stands. */
-export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly Field<Intake>[] {
+export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: CaseLevels): readonly Field<Intake>[] {
   async function followType(r: Intake): Promise<Partial<Intake>> {
-    const { val: id } = r.caseType
-    if (!id) return {}
-    const type = await askType(id)
+    if (!r.caseType.val) return {}
+    levels.load()
+    const type = await askType(r.caseType)
     if (!type) return { caseType: NOTHING } // what is not known of it would be that of another type
     if (type.caseAttr !== r.caseAttr) {
       roles.load('')
       Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
     }
     Object.assign(r, type, presetsFor(type))
-    return proposeCode(type.caseBigType, id)
+    return proposeCode(type.typeNames)
   }
   /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
   async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
@@ -36,7 +40,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
       pick: 'caseType',
       from: 'public/casetype_sel_w',
       hint: '请选择(必填)',
-      required: needs('caseType'),
+      starred: needs('caseType'),
       changed: followType,
     },
     {
@@ -46,7 +50,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
       param: ({ caseType }) => ({ qryType: caseType.val }),
       many: true,
       hint: '请选择(必填)',
-      required: needs('interventions'),
+      starred: needs('interventions'),
       shown: isLawsuit,
       changed: (r) => enterStage(r, listStages(r)[0]?.[0] ?? ''),
     },
@@ -65,7 +69,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles): readonly
       from: 'public/cause_sel_w',
       param: ({ caseAttr }) => ({ typeId: caseAttr }),
       hint: '请选择(必选)',
-      required: needs('cause'),
+      starred: needs('cause'),
       shown: isLawsuit,
     },
     { label: '补充案由', text: 'CauseInfoMore', as: 'long', hint: '请填写', shown: isLawsuit },
@@ -75,20 +79,19 @@ export const listStages = ({ interventions }: Intake): readonly Option[] =>
   splitPicked(interventions).map(({ id, name }) => [id, name])
 
 /** What a type belongs to; nothing when the server doesn't tell. */
-export async function askType(id: string): Promise<Kind | undefined> {
-  const answer = await mySubmit({
-    url: GetActionUrl('GetBigType', 'CaseService'),
-    data: { id },
-    type: 'QueryData',
-    errorInfo: QUERY_FAILED,
-  })
-  const [type] = (answer.ok && answer.data) || []
+export async function askType({ val: id, text }: Picked): Promise<Required<Kind> | undefined> {
+  const url = GetActionUrl('GetBigType', 'CaseService')
+  const [type] = rowsOf(await mySubmit({ url, data: { id }, type: 'QueryData', errorInfo: QUERY_FAILED }))
   return (
     type && {
-      caseAttr: Number(type.CaseBigType),
-      caseBigType: `${type.FatherID}`,
-      caseBigTypeName: type.TypeName,
-      hasOpposite: Number(type.hasOppositeOrNot) === 1,
+      caseAttr: toNumber(type.CaseBigType),
+      typeNames: {
+        caseBigType: toText(type.FatherID),
+        caseBigTypeName: toText(type.TypeName),
+        caseLittleType: id,
+        caseLittleTypeName: text,
+      },
+      hasOpposite: isCode(type.hasOppositeOrNot, 1),
     }
   )
 }
@@ -103,8 +106,12 @@ const presetsFor = ({ caseAttr }: Kind): Partial<Intake> => ({
 })
 
 /** The code that the case would have next; it can be typed over. */
-async function proposeCode(CaseBigType: string, CaseLittleType: string): Promise<Partial<Intake>> {
+async function proposeCode({ caseBigType, caseLittleType }: TypeNames): Promise<Partial<Intake>> {
   const url = GetActionUrl('CreateCaseCode', 'CaseService')
-  const answer = await mySubmit({ url, data: { CaseBigType, CaseLittleType } })
-  return answer.ok && answer.data ? { caseCode: answer.data, ContractCode: answer.data } : {}
+  const answer = await mySubmit({ url, data: { CaseBigType: caseBigType, CaseLittleType: caseLittleType } })
+  const code = toCode(answer)
+  return code ? { caseCode: code, ContractCode: code } : {}
 }
+/** A code of digits alone arrives as a number. */
+export const toCode = (answer: Answer<Code | undefined>) =>
+  answer.ok && typeof answer.data !== 'object' ? toText(answer.data) : ''

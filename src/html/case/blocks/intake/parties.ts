@@ -1,70 +1,50 @@
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import type { Field } from '@/layouts/field'
+import type { Each, Field } from '@/layouts/field'
+import { holdsParty, showsOpposites } from '@/rules/intake/required'
 import type { Page, PageName } from '@/shell/pages'
+import { withStored } from '@/widgets/select'
 import { type Intake, newPartyRow, type PartyRow } from './record'
 import type { PartyRoles } from './roles'
 
 /** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
-export function partySections(
-  page: Page<PageName>,
-  { options }: PartyRoles,
-  hasOpposite: () => boolean,
-): readonly Field<Intake>[] {
-  const role: Field<PartyRow> = { label: '诉讼地位', choice: 'role', of: options, required: true }
-  const party = { pick: 'party', param: { scopeOfAll: 1 }, required: true, changed: askShortName } as const
-  const lines = { empty: () => newPartyRow(), least: 1 }
-  /** One alone needs no number. */
-  const number = (word: string) => (_: PartyRow, place: number) => (place ? `${word}${place + 1}` : '')
+export function partySections(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
+  const listRows = (
+    word: string,
+    label: string,
+    from: 'public/client_sel_w' | 'public/opposite_sel_w',
+  ): Each<PartyRow> => ({
+    title: (_, place) => (place ? `${word}${place + 1}` : ''), // one alone needs no number
+    fields: [
+      { label: '诉讼地位', choice: 'role', of: ({ storedRole }) => withStored(options(), storedRole), starred: true },
+      {
+        label,
+        pick: 'party',
+        from,
+        param: { scopeOfAll: 1 },
+        hint: `请选择${label}名称(必填)`,
+        starred: true,
+        changed: askShortName,
+      },
+    ],
+    add: `添加${word}`,
+    empty: () => newPartyRow(),
+    least: 1,
+    unfinished: (row) => (holdsParty(row) ? undefined : `请选择${word}`),
+  })
   return [
     {
       label: '我方客户',
       link: { text: '新增我方', run: () => page.OpenWindowPage('client/client_add_w', { ClientID: 0 }) },
       isOpen: true,
-      fold: [
-        {
-          label: '',
-          lines: 'clients',
-          each: {
-            ...lines,
-            title: number('客户'),
-            fields: [
-              role,
-              { label: '我方客户', from: 'public/client_sel_w', hint: '请选择我方客户名称(必填)', ...party },
-            ],
-            add: '添加客户',
-            unfinished: ({ party }) => (party.val ? undefined : '请选择客户'),
-          },
-        },
-      ],
+      fold: [{ label: '', lines: 'clients', each: listRows('客户', '我方客户', 'public/client_sel_w') }],
     },
     {
       label: '对方',
       link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w') },
       isOpen: true,
-      shown: hasOpposite,
-      fold: [
-        {
-          label: '',
-          lines: 'opposites',
-          each: {
-            ...lines,
-            title: number('对方'),
-            fields: [
-              { ...role, required: hasOpposite },
-              {
-                label: '对方',
-                from: 'public/opposite_sel_w',
-                hint: '请选择对方名称(必填)',
-                ...party,
-                required: hasOpposite,
-              },
-            ],
-            add: '添加对方',
-            unfinished: ({ party }) => (party.val ? undefined : '请选择对方'),
-          },
-        },
-      ],
+      shown: showsOpposites,
+      fold: [{ label: '', lines: 'opposites', each: listRows('对方', '对方', 'public/opposite_sel_w') }],
     },
   ]
 }

@@ -1,8 +1,9 @@
 import { CC } from '@/core/context'
-import type { ExecutionEntry, PayBackEntry, TrialEntry } from '@/records/caseIntake'
+import type { ExecutionEntry, PayBackEntry, TrialEntry, TypeNames } from '@/records/caseIntake'
 import { DateFormat } from '@/rules/dates'
 import type { PartyNames } from '@/rules/intake/conditions'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
+import type { Option } from '@/widgets/select'
 
 /** A new case while it is filled in. Every section of the form fills its part. */
 export interface Intake extends Kind, Parties, Project, Team, Allotments, Lawsuit, Contract {
@@ -16,14 +17,15 @@ export interface Intake extends Kind, Parties, Project, Team, Allotments, Lawsui
 export interface Kind {
   /** 0 before a type is chosen, 1 an adviser's, 2 out of court, above 2 a lawsuit. */
   caseAttr: number
-  caseBigType: string
-  caseBigTypeName: string
+  /** Nothing while a stored case keeps the type that it has, and that could not be looked up. */
+  typeNames?: TypeNames
   hasOpposite: boolean
 }
 
 interface Parties {
   clients: PartyRow[]
   opposites: PartyRow[]
+  hasStoredOpposites: boolean
   /** Whose side a party is on makes no difference to the conflict search. */
   noInvolve: boolean
   /** What is looked for while the case has no parties. */
@@ -31,6 +33,8 @@ interface Parties {
 }
 export interface PartyRow extends PartyNames {
   party: Picked
+  /** Stays on offer, whatever roles the stage has. */
+  storedRole?: string
 }
 export const newPartyRow = (role = ''): PartyRow => ({ role, party: NOTHING, shortName: '' })
 
@@ -94,6 +98,8 @@ export interface Trial
   > {
   /** Its files hang on this number from the start. */
   id: number
+  /** Stays on offer, whatever stages the firm acts in. */
+  storedStage?: Option
 }
 export interface Execution
   extends Chosen<
@@ -101,11 +107,14 @@ export interface Execution
     'administerLawyerFirstPsnId' | 'administerLawyerSecondPsnId' | 'administerAssistant'
   > {
   paidBack: PayBackEntry[]
+  /** The server's sum, and the amounts that it was made of. */
+  storedTotal?: { amount: string; of: string }
 }
 
 interface Contract {
   ContractCode: string
   PayType: string
+  storedPayType?: Picked
   ContractChargeInfo: string
   ContractBeginDate: string
   ContractEndDate: string
@@ -119,12 +128,11 @@ export const newIntake = (): Intake => ({
   caseTaskState: '',
   caseType: NOTHING,
   caseAttr: 0,
-  caseBigType: '',
-  caseBigTypeName: '',
   hasOpposite: false,
 
   clients: [newPartyRow('我方')],
   opposites: [newPartyRow('对方')],
+  hasStoredOpposites: false,
   noInvolve: false,
   keyword: '',
 
@@ -178,7 +186,7 @@ export const noContract = (): Contract => ({
   fileIds: '',
 })
 
-export const me = (): Picked => ({ val: `${CC.UserID}`, text: CC.UserName })
+export const me = (): Picked => toPicked(CC.UserID, CC.UserName)
 export const today = () => DateFormat.format(new Date())
 
 export const NO_YES = [

@@ -9,6 +9,7 @@ import type {
   IntakeParty,
   TrialEntry,
 } from '@/records/caseIntake'
+import { holdsParty } from '@/rules/intake/required'
 import { isLawsuit } from '@/rules/kinds'
 import { splitPicked } from '@/widgets/picked'
 import { showPicked } from '@/widgets/pickField'
@@ -26,10 +27,7 @@ export const toRequest = (r: Intake): CaseIntakeData => ({
   caseIfFree: r.caseIfFree,
   isForeign: r.isForeign,
   caseAttr: `${r.caseAttr}`,
-  caseBigType: r.caseBigType,
-  caseBigTypeName: r.caseBigTypeName,
-  caseLittleType: r.caseType.val,
-  caseLittleTypeName: r.caseType.text,
+  ...r.typeNames,
   caseFrom: r.caseFrom,
   caseLevel: r.caseLevel,
   caseMatter: r.caseMatter.trim(),
@@ -60,11 +58,11 @@ export const toRequest = (r: Intake): CaseIntakeData => ({
   isMilitary: r.isMilitary || undefined,
 })
 
-const isFilled = ({ role, party }: PartyRow) => role && party.val
+const isFilled = (row: PartyRow) => row.role && holdsParty(row)
 const listIds = (parties: readonly PartyRow[]) =>
   parties
     .filter(isFilled)
-    .map(({ party }) => party.val)
+    .flatMap(({ party }) => party.val || [])
     .join()
 const nameParty =
   (ProxyFlag: 0 | 1) =>
@@ -77,12 +75,16 @@ const nameParty =
     ]
   }
 
+/** The order in which the roles are sent. */
+const SENT = ['93', '95', '94', '96', '98', '99', '4001', '4002', '4003', '4004']
 const listTeam = (r: Intake): CaseMemberEntry[] =>
-  TEAM.filter(({ role }) => r[role].val).map(({ role, MemberAct }) => ({
-    PersonIDs: r[role].val,
-    PersonNames: showPicked(r[role], 'public/psn_sel_w'),
-    MemberAct,
-  }))
+  TEAM.filter(({ role }) => r[role].val)
+    .sort((one, other) => SENT.indexOf(one.MemberAct) - SENT.indexOf(other.MemberAct))
+    .map(({ role, MemberAct }) => ({
+      PersonIDs: r[role].val,
+      PersonNames: showPicked(r[role], 'public/psn_sel_w'),
+      MemberAct,
+    }))
 
 const toLawsuit = ({ cause, CauseInfoMore, CurrentStage, interventions }: Intake): IntakeLawsuit => ({
   CauseOfType: cause.val,
@@ -105,14 +107,14 @@ const toCostRule = ({ person, CostTypeID, OpType, Value }: Cost): CostRule => ({
   Value,
 })
 
-const toTrialEntry = ({ id, ...trial }: Trial): TrialEntry => ({
+const toTrialEntry = ({ id, storedStage, ...trial }: Trial): TrialEntry => ({
   ...trial,
   JudgeLawyerFirstID: trial.JudgeLawyerFirstID.val,
   JudgeLawyerSecondID: trial.JudgeLawyerSecondID.val,
   JudgeLawyerZhuLiID: trial.JudgeLawyerZhuLiID.val,
   JudgeLawyerZhuLiFileID: trial.JudgeLawyerZhuLiFileID.val,
 })
-const toExecutionEntry = ({ paidBack, ...execution }: Execution): ExecutionEntry => ({
+const toExecutionEntry = ({ paidBack, storedTotal, ...execution }: Execution): ExecutionEntry => ({
   ...execution,
   administerLawyerFirstPsnId: execution.administerLawyerFirstPsnId.val,
   administerLawyerSecondPsnId: execution.administerLawyerSecondPsnId.val,

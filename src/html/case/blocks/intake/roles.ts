@@ -1,8 +1,8 @@
 import { shallowRef } from 'vue'
 import { latest } from '@/core/latest'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import type { Option } from '@/widgets/select'
+import { toOption } from '@/widgets/select'
 
 /** What every case knows; stages of a lawsuit have roles of their own. */
 const USUAL = ['我方', '对方', '我方关联公司', '对方关联公司', '其他']
@@ -10,17 +10,20 @@ const USUAL = ['我方', '对方', '我方关联公司', '对方关联公司', '
 export type PartyRoles = ReturnType<typeof partyRoles>
 export function partyRoles() {
   const names = shallowRef(USUAL)
-  const ask = latest((involveIds: string) =>
-    mySubmit({ url: GetActionUrl('LoadInvolveList', 'CaseService'), data: { involveIds }, type: 'QueryData' }),
-  )
+  const ask = latest(listRoles)
 
-  /** Whether the parties need other roles now. */
+  /** Whether the parties need other roles now. After a failure all stays as it was. */
   async function load(stage: string): Promise<boolean> {
-    const answer = stage ? await ask(stage) : undefined
-    const own = answer?.ok ? (answer.data ?? []).map(({ InvolveName }) => InvolveName) : []
-    names.value = own.length ? own : USUAL
-    return own.length > 0
+    const own = await ask(stage)
+    if (own) names.value = own.length ? own : USUAL
+    return !!own?.length
   }
-  const options = () => names.value.map((name): Option => [name, name])
-  return { load, options }
+  return { load, options: () => names.value.map((name) => toOption(name, name)) }
+}
+
+async function listRoles(involveIds: string): Promise<string[] | undefined> {
+  if (!involveIds) return []
+  const url = GetActionUrl('LoadInvolveList', 'CaseService')
+  const answer = await mySubmit({ url, data: { involveIds }, type: 'QueryData' })
+  return answer.ok ? rowsOf(answer).flatMap(({ InvolveName }) => InvolveName || []) : undefined
 }

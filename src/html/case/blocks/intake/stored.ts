@@ -1,92 +1,134 @@
-import { askRecord, mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import type { CaseData, CaseInfoModel } from '@/records/caseInfo'
+import type { Administer, CaseData, CaseInfoModel, Judgement } from '@/records/caseInfo'
 import type { CaseParty } from '@/records/caseIntake'
 import { DateFormat, toMinute } from '@/rules/dates'
-import { type Picked, toPicked } from '@/widgets/picked'
-import { newExecution } from './executions'
+import { isLawsuit } from '@/rules/kinds'
+import { isCode, toNumber, toText, type Value } from '@/rules/values'
+import { splitPicked, toPicked } from '@/widgets/picked'
+import { type Option, toOption } from '@/widgets/select'
+import { listAmounts, newExecution, newPayBack } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
-import { presetDepartment } from './project'
-import { type Intake, newIntake, newPartyRow, noContract, noTeam, type PartyRow } from './record'
+import { type CaseLevels, presetDepartment } from './project'
+import { type Execution, type Intake, newIntake, noContract, noTeam, type PartyRow, type Trial } from './record'
+import type { PartyRoles } from './roles'
 import { newTrial } from './trials'
 
 /** A registered case as the form has it. How its fees are shared comes without ids and is entered anew. */
-export async function loadCase(CaseID: number): Promise<Intake | undefined> {
+export async function loadCase(CaseID: number, roles: PartyRoles, levels: CaseLevels): Promise<Intake | undefined> {
   const [info, parties] = await Promise.all([
-    askRecord(GetActionUrl('GetCaseInfo', 'CaseService'), { CaseID }),
+    mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID } }),
     mySubmit({ url: GetActionUrl('GetCaseClientInfo', 'CaseService'), data: { CaseID } }),
+    levels.load(),
   ])
-  const kind = info.ok && (await askType(`${info.data.CaseData.CaseLittleType}`))
-  if (!info.ok || !parties.ok || !kind) return
-  const listParties = async (ProxyFlag: number, role: string) => {
-    const rows = parties.data.filter((party) => Number(party.ProxyFlag) === ProxyFlag).map(toParty)
-    for (const row of rows) Object.assign(row, await askShortName(row))
-    return rows.length ? rows : [newPartyRow(role)]
-  }
-  const r = {
+  // saved without its id it would be a second case, and without its parties it would lose them
+  if (!info.ok || !info.data?.CaseData?.CaseID || !parties.ok) return
+  const { CaseData } = info.data
+  const r: Intake = {
     ...newIntake(),
-    ...kind,
-    ...toIntake(info.data),
-    caseType: await nameType(info.data.CaseData, kind.caseBigType),
-    clients: await listParties(1, '我方'),
-    opposites: await listParties(0, '对方'),
+    ...toProject(CaseData, levels.options.value),
+    ...((isLawsuit(CaseData) || !CaseData.CaseBiggerType) && toLawsuit(info.data)),
+    ...toContract(info.data),
+    ...toParties(rowsOf(parties)),
   }
-  await presetDepartment(r)
+  await Promise.all([
+    completeType(r),
+    roles.load(r.CurrentStage),
+    presetDepartment(r),
+    ...[...r.clients, ...r.opposites].map(async (row) => Object.assign(row, await askShortName(row))),
+  ])
   return r
 }
 
-/** The type by its own name, as it goes back to the server; the case tells it together with the big one's. */
-async function nameType({ CaseLittleType, CaseTypeAllName }: CaseData, TypeID: string): Promise<Picked> {
-  const types = await mySubmit({ url: GetActionUrl('GetCaseSmallType', 'CaseService'), data: { TypeID } })
-  const own = types.ok ? types.data.find(({ ID }) => ID === CaseLittleType) : undefined
-  return { val: `${CaseLittleType}`, text: own?.TypeName ?? CaseTypeAllName }
+/** A case tells its type's id, and its name only together with the big one's. Unless all is found, none is sent. */
+async function completeType(r: Intake) {
+  if (!r.caseType.val) return
+  const [kind, types] = await Promise.all([
+    askType(r.caseType),
+    mySubmit({ url: GetActionUrl('GetCaseSmallType', 'CaseService'), data: { TypeID: '' } }),
+  ])
+  if (!kind) return
+  r.caseAttr ||= kind.caseAttr
+  r.hasOpposite = kind.hasOpposite
+  const name = rowsOf(types).find(({ ID }) => isCode(ID, r.caseType.val))?.TypeName
+  if (name) r.typeNames = { ...kind.typeNames, caseLittleTypeName: name }
 }
 
-const toParty = ({ ClientID, ClientFullName, InvolveType }: CaseParty): PartyRow => ({
-  role: InvolveType,
-  party: { val: `${ClientID}`, text: ClientFullName },
-  shortName: '',
+const toProject = (each: CaseData, levels: readonly Option[]): Partial<Intake> => ({
+  caseId: toText(each.CaseID),
+  caseTaskState: toText(each.CaseTaskState),
+  caseType: toPicked(each.CaseLittleType, each.CaseTypeAllName),
+  caseAttr: toNumber(each.CaseBiggerType),
+  caseName: toText(each.CaseName),
+  caseCode: toText(each.CaseCode),
+  caseFrom: toText(each.CaseFrom),
+  caseLevel: findLevel(toText(each.CaseLevel), levels),
+  caseIntroduction: toText(each.CaseIntro),
+  caseMatter: toText(each.CaseMatter),
+  isForeign: toText(each.IsForeign),
+  caseIfFree: toText(each.CaseIfFreeID),
+  isMilitary: toText(each.isMilitary),
+  applicant: toPicked(each.AddPersonID, each.AddPersonName),
+  ...fill(noTeam(), each),
+  approvers: toPicked(each.NowStepAppPsnIDs, each.NowStepAppPsnNames),
 })
+/** It is sent by its id, and may come back by its name. */
+const findLevel = (stored: string, levels: readonly Option[]) =>
+  (levels.find(([id]) => id === stored) ?? levels.find(([, name]) => name === stored))?.[0] ?? stored
 
-function toIntake({ CaseData: each, SuCaseInfo, fmtData, ...lists }: CaseInfoModel): Partial<Intake> {
+function toLawsuit({ SuCaseInfo: suit, JudgementList = [], AdministerList = [] }: CaseInfoModel): Partial<Intake> {
+  const interventions = toPicked(suit?.AgentStageType, suit?.AgentStage)
+  const stages = splitPicked(interventions)
   return {
-    caseId: `${each.CaseID}`,
-    caseTaskState: `${each.CaseTaskState}`,
-    caseName: each.CaseName,
-    caseCode: each.CaseCode,
-    caseFrom: each.CaseFrom ?? '',
-    caseLevel: each.CaseLevel ?? '',
-    caseIntroduction: each.CaseIntro ?? '',
-    caseMatter: each.CaseMatter ?? '',
-    isForeign: `${each.IsForeign ?? 0}`,
-    caseIfFree: `${each.CaseIfFreeID ?? 0}`,
-    isMilitary: `${each.isMilitary ?? ''}`,
-    applicant: { val: `${each.AddPersonID}`, text: each.AddPersonName },
-    ...fill(noTeam(), each),
-    ...(SuCaseInfo && {
-      interventions: { val: SuCaseInfo.AgentStageType, text: SuCaseInfo.AgentStage },
-      CurrentStage: SuCaseInfo.AgentStageType.split(',')[0]!,
-      cause: { val: `${SuCaseInfo.CauseOfType}`, text: SuCaseInfo.CauseOfTypeName },
-      CauseInfoMore: SuCaseInfo.CauseInfoMore ?? '',
-      trials: lists.JudgementList.map((trial) => ({ ...fill(newTrial(), trial), id: trial.JudgmentID })),
-      executions: lists.AdministerList.map((one) => {
-        const { paidBack, ...blank } = newExecution()
-        const rows = one.PayBackList?.map((row) => fill(paidBack[0]!, row))
-        return { ...fill(blank, one), paidBack: rows?.length ? rows : paidBack }
-      }),
-    }),
-    ...fill(noContract(), {
-      ...each,
-      PayType: each.PayType || '',
-      ContractContractAmount: toPlain(fmtData.ContractAmount),
-      TravelFee: toPlain(fmtData.TravelFee).split('.')[0],
-    }),
-    ContractDisputed: toPlain(fmtData.ContractDisputed),
-    approvers: toPicked(each.NowStepAppPsnIDs, each.NowStepAppPsnNames),
+    interventions,
+    CurrentStage: toText((stages.find(({ name }) => name === suit?.CurrentStageName) ?? stages[0])?.id),
+    cause: toPicked(suit?.CauseOfType, suit?.CauseOfTypeName),
+    CauseInfoMore: toText(suit?.CauseInfoMore),
+    trials: JudgementList.map(toTrial),
+    executions: AdministerList.map(toExecution),
   }
 }
-const toPlain = (amount: string) => amount.replaceAll(',', '')
+function toTrial(trial: Judgement): Trial {
+  const CurrentStage = toPicked(trial.CurrentStage).val
+  return {
+    ...fill(newTrial(), trial),
+    id: trial.JudgmentID,
+    CurrentStage,
+    storedStage: toOption(CurrentStage, trial.CurrentStageName || CurrentStage || '请选择'),
+  }
+}
+function toExecution({ PayBackList = [], PayBackAmount, ...execution }: Administer): Execution {
+  const paidBack = PayBackList.length ? PayBackList.map((row) => fill(newPayBack(), row)) : [newPayBack()]
+  return {
+    ...fill(newExecution(), execution),
+    paidBack,
+    storedTotal: { amount: toText(PayBackAmount), of: listAmounts(paidBack).join() },
+  }
+}
+
+const toContract = ({ CaseData: each = {}, fmtData = {} }: CaseInfoModel): Partial<Intake> => ({
+  ...fill(noContract(), each),
+  PayType: toPicked(each.PayType).val,
+  storedPayType: toPicked(each.PayType, each.PayTypeName),
+  ContractContractAmount: toPlain(fmtData.ContractAmount),
+  TravelFee: toPlain(fmtData.TravelFee),
+  ContractDisputed: toPlain(fmtData.ContractDisputed),
+})
+const toPlain = (amount: Value) => toText(amount).replaceAll(',', '')
+
+function toParties(all: readonly CaseParty[]): Partial<Intake> {
+  const clients = all.filter(({ ProxyFlag }) => isCode(ProxyFlag, 1)).map(toParty)
+  const opposites = all.filter(({ ProxyFlag }) => !isCode(ProxyFlag, 1)).map(toParty)
+  return { ...(clients[0] && { clients }), ...(opposites[0] && { opposites, hasStoredOpposites: true }) }
+}
+/** A party may be known by its name alone. */
+const toParty = ({ ClientID, ClientFullName = '', InvolveType = '' }: CaseParty): PartyRow => ({
+  role: InvolveType,
+  storedRole: InvolveType,
+  party: { ...toPicked(ClientID), text: ClientFullName },
+  shortName: '',
+})
 
 /** Takes over what is stored under the same names. Of people the ids and the names are kept apart there. */
 function fill<T extends object>(blank: T, stored: object): T {
@@ -95,11 +137,11 @@ function fill<T extends object>(blank: T, stored: object): T {
     const found = from.get(key)
     if (typeof value === 'object') {
       const person = key.replace(/I[dD]$/, '')
-      const val = found ?? from.get(`${key}ID`) ?? from.get(`${key}IDs`)
-      return { val: `${val || ''}`, text: `${from.get(`${person}Name`) ?? from.get(`${person}Names`) ?? ''}` }
+      const ids = found ?? from.get(`${key}ID`) ?? from.get(`${key}IDs`)
+      return toPicked(ids, from.get(`${person}Name`) ?? from.get(`${person}Names`))
     }
-    if (key === 'OpenCourtDate') return toMinute(found ? `${found}` : undefined)
-    return /date(time)?$/i.test(key) ? DateFormat.format(found ? `${found}` : '') : `${found ?? ''}`
+    if (key === 'OpenCourtDate') return toMinute(toText(found))
+    return /date(time)?$/i.test(key) ? DateFormat.format(toText(found)) : toText(found)
   }
   return { ...blank, ...Object.fromEntries(Object.entries(blank).map(([key, value]) => [key, read(key, value)])) }
 }

@@ -1,7 +1,7 @@
 import type { Field } from '@/layouts/field'
 import { isLawsuit } from '@/rules/kinds'
 import { NOTHING } from '@/widgets/picked'
-import type { Option } from '@/widgets/select'
+import { type Option, withStored } from '@/widgets/select'
 import type { Intake, Trial } from './record'
 
 const RESULTS = '全部胜诉 部分胜诉 全部败诉 驳回起诉 驳回上诉 维持原判 依法改判 发回重审 调解 撤诉 其它'
@@ -29,7 +29,7 @@ export const trialFields = (stages: () => readonly Option[]): Field<Intake> => (
 })
 
 const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
-  { label: '当前审理阶段', choice: 'CurrentStage', of: stages, startsAtFirst: true },
+  { label: '当前审理阶段', choice: 'CurrentStage', of: (trial) => offerStages(trial, stages()), startsAtFirst: true },
   { label: '法院受理时间', date: 'ApplicationDate', hint: '请选择' },
   { label: '开庭日期', date: 'OpenCourtDate', mode: 'datetime' },
   { label: '诉讼律师1', pick: 'JudgeLawyerFirstID', from: 'public/psn_sel_w' },
@@ -42,7 +42,12 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '电话', text: 'JudgmentJudgePhone', hint: '请填写' },
   { label: '书记', text: 'JudgmentAccName', hint: '请填写' },
   { label: '电话', text: 'JudgmentAccPhone', hint: '请填写' },
-  { label: '判决结果', choice: 'JudgmentResult', optional: true, of: RESULTS },
+  {
+    label: '判决结果',
+    choice: 'JudgmentResult',
+    optional: true,
+    of: (trial) => withStored(RESULTS, trial.JudgmentResult),
+  },
   {
     label: '公告送达',
     choice: 'JudgmentSended',
@@ -59,6 +64,10 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '跟进情况', text: 'JudgmentRemark', as: 'long', hint: '请填写' },
   { label: '裁决书', files: 'FileIDs', table: 'CaseJudgement', id: ({ id }) => id },
 ]
+
+/** A stored trial keeps its stage, also when it has none. */
+const offerStages = ({ storedStage }: Trial, stages: readonly Option[]) =>
+  !storedStage || stages.some(([id]) => id === storedStage[0]) ? stages : [storedStage, ...stages]
 
 export const newTrial = (): Trial => ({
   id: Date.now(),
