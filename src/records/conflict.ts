@@ -41,6 +41,8 @@ export interface ConflictClientRow {
   /** 0 an organisation, otherwise a person. */
   ClientBigType?: Code
   ClientTypeName?: string
+  ClientLevelName?: string
+  ClientStateName?: string
   ClientIDCardName?: string
   /** "1": the firm is its standing adviser. */
   GuWenFlag?: Code

@@ -5,7 +5,7 @@ import { has } from '../../search'
 import { refuse, type Serves } from '../../service'
 import { namesOf, toIds } from '../../world/approvals'
 import { type Case, cases, wordState } from '../../world/cases'
-import { clients, type Party } from '../../world/clients'
+import { clients, describeParty, type Party } from '../../world/clients'
 import type { Firm } from '../../world/firm'
 import type { World } from '../../world/world'
 
@@ -36,12 +36,12 @@ export function findConflicts(
       conditions
         .filter(({ ProxyFlag }) => hasNoSides || `${ProxyFlag}` === side)
         .flatMap(({ InvolveType, InvolveName = '', ProxyFlag }) =>
-          searched.map((firm) => [
-            [InvolveType, InvolveName, ProxyFlag, firm.CorpID, firm.CorpName].join('|'),
-            rows(firm, InvolveName),
-          ]),
-        )
-        .filter(([, found]) => found.length),
+          searched.flatMap((firm) => {
+            const found = rows(firm, InvolveName)
+            const key = [InvolveType, InvolveName, ProxyFlag, firm.CorpID, firm.CorpName].join('|')
+            return found.length || firm === own ? [[key, found] as const] : []
+          }),
+        ),
     )
   return {
     RelationCorpIds: searched.map(keyOf),
@@ -76,11 +76,14 @@ export const findClients = (firm: Firm, name: string) =>
     const part = PARTS.find(([, read]) => has(name, read(client)))
     if (!part) return []
     const related = casesOf(firm, client.ClientID)
+    const { ClientLevelName, ClientStateName } = describeParty(firm, client)
     return {
       ClientID: client.ClientID,
       ClientFullName: client.ClientFullName,
       ClientBigType: client.ClientBigType,
       ClientTypeName: client.ClientTypeName,
+      ClientLevelName,
+      ClientStateName,
       ClientIDCardName: client.ClientIDCardName,
       GuWenFlag: related.some(({ type }) => type === 1) ? '1' : '0',
       ConflictContent: part[0],

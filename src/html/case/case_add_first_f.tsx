@@ -23,16 +23,16 @@ export default initReady('case/case_add_first_f', {
   plusReady(page) {
     const steps: readonly Step[] = [clientStep, typeStep(), conflictStep(), dataStep, proofStep]
     const place = ref(0)
-    const step = () => steps[place.value]!
+    const step = () => steps[place.value]
     const isLast = () => step() === proofStep
     const url = GetActionUrl('AddCase', 'CaseService')
     const back = { text: '上一步', run: () => void place.value-- }
 
     return form<Steps>({
       values: newSteps,
-      fields: () => [
+      fields: (r) => [
         { label: step().title, heading: true, link: place.value ? () => back : undefined },
-        ...step().fields,
+        ...step().fields(r),
       ],
       checks: [(r) => step().check?.(r)],
       label: () => (isLast() ? '提交申请' : '下一步'),

@@ -1,5 +1,5 @@
 import { Contacts } from '@/blocks/parties/contacts'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { EmptyOrNullFull } from '@/rules/texts'
 import type { Steps } from './record'
@@ -7,7 +7,7 @@ import { type Step, stop } from './step'
 
 export const clientStep: Step = {
   title: '第一步:选择客户',
-  fields: [
+  fields: () => [
     { label: '客户：', pick: 'client', from: 'public/client_sel_w', hint: '请点击选择客户', changed: askClient },
     { label: '法人代表：', read: ({ clientData }) => EmptyOrNullFull(clientData?.ClientLegal) },
     { label: '客户性质：', read: ({ clientData }) => EmptyOrNullFull(clientData?.ClientTypeName) },
@@ -19,7 +19,7 @@ export const clientStep: Step = {
   async check(r) {
     if (!r.client.val) return stop('请点击选择客户！', 'client')
     if (!r.clientData) Object.assign(r, await askClient(r))
-    return r.clientData ? undefined : { say: '' }
+    return r.clientData ? undefined : { say: QUERY_FAILED }
   },
 }
 /** What is known of an earlier client never stays with the next one. */

@@ -1,86 +1,97 @@
-import { shallowRef } from 'vue'
-import { ConflictReport } from '@/blocks/conflict/report'
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
+import { ref, shallowRef } from 'vue'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
 import { isLawsuit } from '@/rules/kinds'
-import type { Option } from '@/widgets/select'
-import { type Steps, toConditions } from './record'
-import { type Step, stop } from './step'
+import { KivAlert } from '@/shell/dialogs'
+import { toOption } from '@/widgets/select'
+import { drawSearchButton } from '../intake/conflicts'
+import { drawFinds } from './finds'
+import { type Party, type Steps, toConditions } from './record'
+import type { Step } from './step'
 
 export function conflictStep(): Step {
-  const roles = shallowRef<readonly Option[]>([])
+  const roles = shallowRef<readonly string[]>([])
+  const isSearching = ref(false)
+  let lastKey = 0
+  const newParty = (offered: readonly string[], role = ''): Party => ({
+    key: `${++lastKey}`,
+    role,
+    roles: offered,
+    name: '',
+  })
+
   async function listParties(r: Steps) {
     const url = GetActionUrl('GetCaseInvolved', 'CaseService')
-    const answer = await mySubmit({ url, data: { InterventIDs: isLawsuit(r) ? r.Agency : '' } })
-    if (!answer.ok || !answer.data?.length) return
-    roles.value = answer.data.map((role) => [role, role])
-    const sides = answer.data.slice(0, isLawsuit(r) ? 2 : 1)
-    r.parties = sides.map((role, place) => ({ role, name: place ? '' : r.client.text }))
-    r.clientPlace = '0'
+    const all = rowsOf(await mySubmit({ url, data: { InterventIDs: isLawsuit(r) ? r.Agency : '' } }))
+    if (!all.length) return
+    roles.value = all
+    r.parties = isLawsuit(r) ? [0, 1].map((place) => newParty([...all].reverse(), all[place])) : [newParty(all, all[0])]
+    r.clientKey = r.parties[0].key
     r.found = undefined
+    placeClient(r)
   }
-  /** The client's name goes with him; the name that stood there takes its place. */
-  function moveClient({ parties, client, clientPlace }: Steps) {
-    const [to, from] = [parties[Number(clientPlace)], parties.find(({ name }) => name === client.text)]
-    if (to && from) [to.name, from.name] = [from.name, to.name]
+  function addParty(parties: readonly Party[]) {
+    const unused = roles.value.filter((role) => !parties.some((party) => party.role === role))
+    return newParty(unused, unused[0])
   }
   async function search(r: Steps) {
+    if (!r.parties.length) await listParties(r)
+    const fault = r.parties.length ? r.parties.map(findFault).findLast(Boolean) : QUERY_FAILED
+    if (fault) return KivAlert(fault)
+    if (isSearching.value) return
+    isSearching.value = true
     const searched = toConditions(r)
     const url = GetActionUrl('ConflictSearch', 'CaseService')
-    const answer = await mySubmit({ url, data: { keyword: escape(JSON.stringify(searched)) } })
+    const answer = await mySubmit({ url, data: { keyword: escape(JSON.stringify(searched)) }, errorInfo: QUERY_FAILED })
+    isSearching.value = false
     if (answer.ok && answer.data) Object.assign(r, { searched, found: answer.data })
   }
-  const findFault = ({ parties }: Steps) =>
-    parties
-      .map(({ role, name }) =>
-        !name ? `请输入${role}处的当事人！` : name.length < 2 ? `${role}处的当事人不能小于两个字符！` : '',
-      )
-      .findLast(Boolean)
 
   return {
     title: '第三步:冲突检索',
     enter: listParties,
-    fields: [
+    fields: (r) => [
       {
         label: '',
         lines: 'parties',
         each: {
           fields: [
-            { label: '诉讼地位', choice: 'role', of: () => roles.value, startsAtFirst: true },
+            { label: '诉讼地位', choice: 'role', of: (party) => party.roles.map((role) => toOption(role, role)) },
             { label: '当事人', text: 'name', hint: '请输入' },
           ],
           add: '增加当事人',
-          empty: () => ({ role: '', name: '' }),
-          least: 1,
+          empty: addParty,
+          least: isLawsuit(r) ? 2 : 1,
+          most: () => roles.value.length,
         },
       },
       {
         label: '代理',
-        choice: 'clientPlace',
-        of: ({ parties }) => parties.map(({ role }, place) => [`${place}`, role]),
+        choice: 'clientKey',
+        of: ({ parties }) => parties.map(({ key, role }) => [key, role]),
         startsAtFirst: true,
-        changed: moveClient,
+        changed: placeClient,
       },
-      {
-        label: '',
-        own: ({ found }) => found && <ConflictReport result={found} canOpen={false} />,
-        wide: true,
-        shown: hasFound,
-      },
-      { label: '', own: () => drawArticle(SEARCH_RULES), wide: true, shown: (r) => !hasFound(r) },
+      { label: '', own: () => drawSearchButton(isSearching.value, () => search(r)) },
+      { label: '', own: ({ found }) => found && drawFinds(found), wide: true, shown: hasFound },
+      { label: '检索规则', heading: true, shown: () => !hasFound(r) },
+      { label: '', own: () => drawArticle(SEARCH_RULES), wide: true, shown: () => !hasFound(r) },
     ],
     async check(r) {
       if (hasFound(r)) return
-      if (!r.parties.length) await listParties(r)
-      if (!r.parties.length) return { say: QUERY_FAILED }
-      const fault = findFault(r)
-      if (fault) return stop(fault)
       await search(r)
-      return { say: '' }
+      return { say: '' } // what was found is read first
     },
   }
 }
+/** The client's name goes with him, and the others are named anew. */
+function placeClient({ parties, client, clientKey }: Steps) {
+  for (const party of parties) party.name = party.key === clientKey ? client.text : ''
+}
+const findFault = ({ role, name }: Party) =>
+  !name ? `请输入${role}处的当事人！` : name.length < 2 ? `${role}处的当事人不能小于两个字符！` : ''
+
 /** Whether the last search still answers for these parties. */
 const hasFound = (r: Steps) => !!r.found && JSON.stringify(r.searched) === JSON.stringify(toConditions(r))
 

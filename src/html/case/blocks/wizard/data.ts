@@ -2,13 +2,14 @@ import { firstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { firstOf } from '@/rules/intake/required'
 import { isLawsuit } from '@/rules/kinds'
 import { KivAlert } from '@/shell/dialogs'
-import type { Picked } from '@/widgets/picked'
+import { NOTHING, type Picked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
-import { allotmentLines } from '../intake/allotments'
-import { NO_YES } from '../intake/record'
-import type { Steps } from './record'
+import { toCode } from '../intake/kind'
+import { type Allotment, NO_YES } from '../intake/record'
+import { isStaged, nameType, type Payment, type Steps } from './record'
 import { type Step, stop } from './step'
 
 const numbered = (words: string, from: number) => words.split(' ').map((word, i): Option => [`${i + from}`, word])
@@ -21,20 +22,14 @@ const YEARS = [0, 1, 2, 3, 4].map((years): Option => {
 export const dataStep: Step = {
   title: '第四步:信息登记',
   async enter(r) {
-    const data = { caseBigType: r.BigType, caseLittleType: r.SmallType, depFatherId: CC.DepFatherID }
-    const [CaseCode, ContractCode] = await Promise.all([
-      mySubmit({ url: GetActionUrl('GetCaseCode', 'CaseService'), data }),
-      mySubmit({ url: GetActionUrl('GetContractCode', 'CaseService'), data }),
-    ])
-    if (CaseCode.ok && CaseCode.data) r.CaseCode = CaseCode.data
-    if (ContractCode.ok && ContractCode.data) r.ContractCode = ContractCode.data
+    await Promise.all([proposeCode(r, 'CaseCode'), proposeCode(r, 'ContractCode')])
   },
-  fields: [
+  fields: (r) => [
     {
       label: '合同信息',
       isOpen: true,
       fold: [
-        { label: '合同金额：', text: 'ContractContractAmount', as: 'amount', unit: '元' },
+        { label: '合同金额：', text: 'ContractContractAmount', as: 'amount', unit: '元', hint: '请输入合同金额' },
         { label: '合同号：', text: 'ContractCode', hint: '请输入合同号' },
         { label: '起始时间：', date: 'ContractBeginDate' },
         { label: '结束时间：', date: 'ContractEndDate' },
@@ -43,14 +38,14 @@ export const dataStep: Step = {
           openLabel: '收起',
           fold: [
             { label: '补充编号：', text: 'ContractSubCode' },
-            { label: '付费方式：', choice: 'PayType', optional: true, of: numbered('阶段性收费 一次性收费', 1) },
+            { label: '付费方式：', choice: 'PayType', of: numbered('阶段性收费 一次性收费', 1) },
             { label: '预计风险代理金额：', text: 'ContractPreContingentFee', as: 'amount', unit: '元' },
             { label: '争议标的金额：', text: 'ContractDisputed', as: 'amount', unit: '元' },
             { label: '收费信息：', text: 'ContractChargeInfo', as: 'long' },
             {
               label: '阶段收费信息',
               isOpen: true,
-              shown: ({ PayType }) => PayType === '1',
+              shown: isStaged,
               fold: [
                 {
                   label: '',
@@ -59,7 +54,7 @@ export const dataStep: Step = {
                     title: (_, place) => `阶段收费${place + 1}`,
                     fields: [
                       { label: '年份：', choice: 'PayYear', of: YEARS, startsAtFirst: true },
-                      { label: '收费：', text: 'PayAmount', as: 'amount', hint: '请输入收费金额', required: true },
+                      { label: '收费：', text: 'PayAmount', as: 'amount', hint: '请输入收费金额' },
                       {
                         label: '收费类型：',
                         choice: 'ChargeType',
@@ -76,7 +71,7 @@ export const dataStep: Step = {
                     ],
                     add: '设置阶段',
                     empty: () => ({ PayYear: '', PayAmount: '', PayInfo: '', ChargeType: '', ContractStatus: '' }),
-                    unfinished: ({ PayAmount }) => (PayAmount ? undefined : '请输入收费金额！'),
+                    unfinished: (payment) => findPaymentGap(payment)?.[1],
                   },
                 },
               ],
@@ -90,7 +85,7 @@ export const dataStep: Step = {
       isOpen: true,
       fold: [
         { label: '项目名称：', text: 'CaseName', hint: '请输入项目名称', changed: checkName },
-        { label: '案号：', text: 'CaseCode' },
+        { label: '案号：', text: 'CaseCode', link: { text: '刷新', run: () => proposeCode(r, 'CaseCode') } },
         { label: '申请日期：', date: 'CaseAddDate' },
         { label: '简介：', text: 'CaseIntroduction', as: 'long' },
         {
@@ -98,13 +93,13 @@ export const dataStep: Step = {
           openLabel: '收起',
           fold: [
             { label: '项目简称：', text: 'CaseShortName' },
-            { label: '是否涉外：', choice: 'CaseIfForeign', optional: true, of: NO_YES },
-            { label: '法律援助：', choice: 'CaseIfFree', optional: true, of: NO_YES },
-            { label: '项目来源：', choice: 'CaseFrom', optional: true, of: named('续约 新拓展 老客户 常年顾问 其他') },
+            { label: '项目类型：', read: nameType },
+            { label: '是否涉外：', choice: 'CaseIfForeign', of: NO_YES },
+            { label: '法律援助：', choice: 'CaseIfFree', of: NO_YES },
+            { label: '项目来源：', choice: 'CaseFrom', of: named('续约 新拓展 老客户 常年顾问 其他') },
             {
               label: '项目等级：',
               choice: 'CaseLevel',
-              optional: true,
               of: named('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3'),
             },
             { label: '委托事项：', text: 'CaseMatter' },
@@ -150,12 +145,42 @@ export const dataStep: Step = {
         { label: '文档审查人：', pick: 'FileCheckPsn', from: 'public/psn_sel_w' },
       ],
     },
-    { label: '分配信息', fold: [allotmentLines] },
+    {
+      label: '分配信息',
+      fold: [
+        {
+          label: '',
+          lines: 'allotments',
+          each: {
+            title: (_, place) => `分配${place + 1}`,
+            fields: [
+              { label: '分配人员：', pick: 'person', from: 'public/psn_sel_w', hint: '请选择人员' },
+              { label: '分配类型：', choice: 'OpType', of: numbered('固定 比例', 1) },
+              { label: '金额(元)：', text: 'Value', as: 'amount', hint: '请输入固定金额', shown: isFixed },
+              {
+                label: '分配比例：',
+                text: 'Value',
+                as: 'amount',
+                hint: '请输入分配比例',
+                shown: (line) => !isFixed(line),
+              },
+            ],
+            add: '添加分配',
+            empty: () => ({ person: NOTHING, OpType: '2', Value: '' }),
+            unfinished: (line) => findAllotmentGap(line)?.[1],
+          },
+        },
+      ],
+    },
     { ...firstApprovers('选择审核人', 'CaseApplyFlow'), required: false },
   ],
   check(r) {
-    const gap = NEEDED.find(([at]) => isEmpty(r[at]))
-    return gap && stop(gap[1], gap[0])
+    const empty = NEEDED.find(([at]) => isEmpty(r[at]))
+    if (empty) return stop(empty[1], empty[0])
+    const payment = isStaged(r) && firstOf(r.payments, findPaymentGap)
+    if (payment) return { ...payment, at: 'payments', alert: true }
+    const allotment = firstOf(r.allotments, findAllotmentGap)
+    return allotment && { ...allotment, at: 'allotments', alert: true }
   },
 }
 /** In the order in which they are said. */
@@ -173,6 +198,19 @@ const NEEDED = [
 const isEmpty = (value: string | Picked) => {
   const text = typeof value === 'string' ? value.trim() : value.val
   return !text || text === '0'
+}
+
+const findPaymentGap = ({ PayAmount }: Payment) =>
+  PayAmount ? undefined : (['PayAmount', '请输入收费金额！'] as const)
+const isFixed = ({ OpType }: Allotment) => OpType === '1'
+function findAllotmentGap(line: Allotment) {
+  if (!line.person.val) return ['person', '请选择分配人员！'] as const
+  if (!line.Value) return ['Value', isFixed(line) ? '请输入固定金额!' : '请输入分配比例'] as const
+}
+
+async function proposeCode(r: Steps, member: 'CaseCode' | 'ContractCode') {
+  const data = { caseBigType: r.BigType, caseLittleType: r.SmallType, depFatherId: CC.DepFatherID }
+  r[member] = toCode(await mySubmit({ url: GetActionUrl(`Get${member}`, 'CaseService'), data })) || r[member]
 }
 
 async function checkName({ CaseName, CaseCode, caseAttr }: Steps) {

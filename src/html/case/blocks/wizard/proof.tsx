@@ -1,8 +1,8 @@
-import { type Part, repeat } from '@/layouts/sheet'
-import { countFinds, findsByFirm } from '@/rules/conflict'
+import { drawParts, type Part } from '@/layouts/sheet'
 import { isLawsuit } from '@/rules/kinds'
 import { showPicked } from '@/widgets/pickField'
-import type { Steps } from './record'
+import { countRows } from './finds'
+import { nameType, type Steps } from './record'
 import type { Step } from './step'
 
 const yuan = (amount: string) => amount && `${amount}元`
@@ -44,7 +44,7 @@ const parts: readonly Part<Steps>[] = [
     lines: [
       ['项目名称：', (r) => r.CaseName],
       ['案号：', (r) => r.CaseCode],
-      ['项目类型：', (r) => `${r.BigTypeName}>>${r.SmallTypeName}`],
+      ['项目类型：', nameType],
       ['是否涉外：', (r) => yesNo(r.CaseIfForeign)],
       ['是否法援：', (r) => yesNo(r.CaseIfFree)],
       ['项目来源：', (r) => r.CaseFrom],
@@ -80,18 +80,12 @@ const parts: readonly Part<Steps>[] = [
   },
 ]
 
-const draw = repeat(
-  (r: Steps) => parts.map(() => r),
-  (_, place) => parts[place]!,
-)
 /** All that was filled in, to be read once more before it is sent. */
 export const proofStep: Step = {
   title: '第五步:信息确认',
-  fields: [{ label: '', own: draw, wide: true }],
+  fields: () => [{ label: '', own: (r) => drawParts(parts, r), wide: true }],
 }
 
 function tellConflicts({ found }: Steps) {
-  if (!found) return
-  const count = (list: typeof found.ClientList | typeof found.CaseList) => countFinds(findsByFirm<unknown>(found, list))
-  return `客户库${count(found.ClientList)}个结果、案件库${count(found.CaseList)}个结果`
+  return found && `客户库${countRows(found.ClientList)}个结果、案件库${countRows(found.CaseList)}个结果`
 }

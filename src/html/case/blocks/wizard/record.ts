@@ -18,9 +18,9 @@ export const newSteps = () => ({
   /** The stages that the firm acts in. */
   Agency: '',
 
-  parties: [] as { role: string; name: string }[],
-  /** The place of the party that is the client. */
-  clientPlace: '0',
+  parties: [] as Party[],
+  /** The key of the party that is the client. */
+  clientKey: '',
   /** What the last search looked for, and what it found. */
   searched: [] as readonly Condition[],
   found: undefined as ConflictResult | undefined,
@@ -66,16 +66,27 @@ export const newSteps = () => ({
   approvers: NOTHING,
 })
 
+export const nameType = (r: Steps) => `${r.BigTypeName}>>${r.SmallTypeName}`
+/** Whether the fee is paid in stages. */
+export const isStaged = ({ PayType }: Steps) => PayType === '1'
+
+export interface Party {
+  key: string
+  role: string
+  /** The roles that its row offers. */
+  roles: readonly string[]
+  name: string
+}
 export interface Condition {
   InvolveType: string
   InvolveName: string
   ProxyFlag: 0 | 1
 }
-export const toConditions = ({ parties, clientPlace }: Steps): Condition[] =>
-  parties.map(({ role, name }, place) => ({
+export const toConditions = ({ parties, clientKey }: Steps): Condition[] =>
+  parties.map(({ key, role, name }) => ({
     InvolveType: role,
     InvolveName: name,
-    ProxyFlag: clientPlace === `${place}` ? 1 : 0,
+    ProxyFlag: key === clientKey ? 1 : 0,
   }))
 
 /** What is paid in one stage. */

@@ -3,7 +3,7 @@ import type { CaseInSteps } from '@/records/caseIntake'
 import { isLawsuit } from '@/rules/kinds'
 import { showPicked } from '@/widgets/pickField'
 import { toAllotLine } from '../intake/request'
-import type { Steps } from './record'
+import { isStaged, type Steps } from './record'
 
 /** The case as the server takes it. */
 export const toRequest = (r: Steps): CaseInSteps => ({
@@ -37,7 +37,7 @@ export const toRequest = (r: Steps): CaseInSteps => ({
   FileIDs: r.FileIDs || undefined,
   AppType: 0,
   AppChkPsnIDs: r.approvers.val,
-  ContractPayList: r.PayType === '1' ? JSON.stringify(r.payments) : undefined,
+  ContractPayList: isStaged(r) ? JSON.stringify(r.payments) : undefined,
 })
 
 const toLawsuit = (r: Steps) => ({

@@ -4,7 +4,7 @@ import type { Steps } from './record'
 
 export interface Step {
   title: string
-  fields: readonly Field<Steps>[]
+  fields: (r: Steps) => readonly Field<Steps>[]
   /** Runs when the step is reached from the one before. */
   enter?: (r: Steps) => Promise<void>
   /** Why it isn't done yet. */

@@ -1,27 +1,27 @@
 import { shallowRef } from 'vue'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { TypeRow } from '@/records/rows'
 import { isLawsuit } from '@/rules/kinds'
-import { type Option, toOptions } from '@/widgets/select'
+import { isCode, toNumber } from '@/rules/values'
+import { type Option, toOption, toOptions } from '@/widgets/select'
 import { type Step, stop } from './step'
 
 export function typeStep(): Step {
   const bigTypes = shallowRef<readonly TypeRow[]>([])
   const smallTypes = shallowRef<readonly TypeRow[]>([])
   const stages = shallowRef<readonly Option[]>([])
-  const list = (types: readonly TypeRow[]) => types.map(({ ID, TypeName }): Option => [`${ID}`, TypeName])
-  const find = (types: readonly TypeRow[], id: string) => types.find(({ ID }) => `${ID}` === id)
+  const list = (types: readonly TypeRow[]) => types.map(({ ID, TypeName }) => toOption(ID, TypeName))
+  const find = (types: readonly TypeRow[], id: string) => types.find(({ ID }) => isCode(ID, id))
 
   return {
     title: '第二步:选择项目类型',
     async enter() {
       if (bigTypes.value.length) return
       const url = GetActionUrl('GetCaseBigType', 'CaseService')
-      const answer = await mySubmit({ url, data: { FatherID: 0 } })
-      if (answer.ok) bigTypes.value = answer.data
+      bigTypes.value = rowsOf(await mySubmit({ url, data: {} }))
     },
-    fields: [
+    fields: () => [
       {
         label: '业务类型',
         choice: 'BigType',
@@ -31,22 +31,19 @@ export function typeStep(): Step {
         async changed({ BigType }) {
           stages.value = smallTypes.value = []
           const url = GetActionUrl('GetCaseSmallType', 'CaseService')
-          const answer = BigType ? await mySubmit({ url, data: { TypeID: BigType } }) : undefined
-          if (answer?.ok) smallTypes.value = answer.data
+          if (BigType) smallTypes.value = rowsOf(await mySubmit({ url, data: { TypeID: BigType } }))
           const type = find(bigTypes.value, BigType)
-          const caseAttr = type?.CaseBigType ?? smallTypes.value[0]?.CaseBigType ?? 0
+          const caseAttr = toNumber(smallTypes.value[0]?.CaseBigType) || toNumber(type?.CaseBigType)
           return { BigTypeName: type?.TypeName ?? '', caseAttr, SmallType: '', Agency: '' }
         },
       },
       {
         label: '项目类型',
         choice: 'SmallType',
-        optional: true,
         of: () => list(smallTypes.value),
         async changed({ SmallType }) {
           const url = GetActionUrl('GetCaseIntervention', 'CaseService')
-          const answer = SmallType ? await mySubmit({ url, data: { TypeID: SmallType } }) : undefined
-          stages.value = answer?.ok ? toOptions(answer.data) : []
+          stages.value = toOptions(rowsOf(await mySubmit({ url, data: { TypeID: SmallType } })))
           return { SmallTypeName: find(smallTypes.value, SmallType)?.TypeName ?? '', Agency: '' }
         },
       },
