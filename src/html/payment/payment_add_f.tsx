@@ -73,8 +73,8 @@ export default initReady('payment/payment_add_f', {
           required: true,
         },
         { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w' },
-        { label: '账号：', text: 'txtNumber' },
-        { label: '开户行：', text: 'txtOpening' },
+        { label: '账号：', text: 'txtNumber', hint: '请输入账号' },
+        { label: '开户行：', text: 'txtOpening', hint: '请输入开户行' },
         { label: '申请日期：', date: 'ApplyDate', hint: '请选择申请日期', required: true },
         {
           label: '使用时段:',
