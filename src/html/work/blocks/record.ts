@@ -7,6 +7,7 @@ import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { WorkLog, WorkLogForm } from '@/records/WorkService'
 import { DateFormat } from '@/rules/dates'
 import { NO_TIME, splitMinutes } from '@/rules/duration'
+import { writeFileList } from '@/rules/files'
 import { isCode, toNumber, toText } from '@/rules/values'
 import { WORK_CATEGORIES } from '@/rules/works'
 import { NOTHING, toPicked } from '@/widgets/picked'
@@ -119,7 +120,7 @@ const writeWork = (r: WorkEntry, { category, types, files, log }: Context): Work
   rdoAddress: r.place,
   txtWorkContent: r.content,
   ...writeFiles(files),
-  ...(files.length && { FileList: JSON.stringify(files.map(({ FileID }) => ({ FileID: `${FileID}` }))) }),
+  ...writeFileList(writeFiles(files).hid_btnAddFile),
   BigType: category,
   BigTypeName: WORK_CATEGORIES[category]?.name ?? '',
 })
