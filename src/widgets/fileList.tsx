@@ -1,4 +1,4 @@
-import { defineComponent, watch } from 'vue'
+import { defineComponent, type FunctionalComponent, watch } from 'vue'
 import './fileList.css'
 import { mustBeComplete } from '@/core/completeness'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
@@ -21,17 +21,28 @@ export const FileList = defineComponent(
     mustBeComplete(isComplete)
     watch(files, (now) => onListed?.(now))
 
-    return () => {
-      if (state.value === 'loading') return <Ghost rows={1} />
-      if (state.value === 'failed')
-        return (
-          <button type="button" class="fi-none" onClick={load}>
-            附件没有加载成功，点此重试
-          </button>
-        )
-      if (!files.value.length) return none && <p class="fi-none">{none}</p>
-      return files.value.map((file) => <FileRow key={file.FileID} file={file} />)
-    }
+    return () => <FileRows files={files.value} state={state.value} none={none} retry={load} />
   },
   { props: ['of', 'by', 'none', 'onListed'] },
 )
+
+interface RowsProps {
+  files: readonly AttachmentFile[]
+  state: 'loading' | 'listed' | 'failed'
+  none: string
+  retry: () => void
+}
+
+/** Files to be read, however they are listed. */
+export const FileRows: FunctionalComponent<RowsProps> = ({ files, state, none, retry }) => {
+  if (state === 'loading') return <Ghost rows={1} />
+  if (state === 'failed')
+    return (
+      <button type="button" class="fi-none" onClick={retry}>
+        附件没有加载成功，点此重试
+      </button>
+    )
+  if (!files.length) return none && <p class="fi-none">{none}</p>
+  return files.map((file) => <FileRow key={file.FileID} file={file} />)
+}
+FileRows.props = ['files', 'state', 'none', 'retry']
