@@ -78,7 +78,7 @@ function SealLine({ use }: { use: ChapterRow }) {
   const { CaseName, FileContent, TypeName } = use
   return (
     <Row
-      title={CaseName || FileContent || TypeName}
+      title={CaseName || FileContent || TypeName || '无'}
       lines={[
         [
           spell`${nameSealBigType(use.SealBigType)}>>${TypeName}`,
