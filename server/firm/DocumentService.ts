@@ -60,7 +60,7 @@ const find = (firm: Firm, id: number) =>
 const fileOf = (firm: Firm, { FileID }: FirmDocument) =>
   files(firm).find((file) => file.FileID === FileID) ?? refuse('文件不存在或已被删除')
 const caseOf = (firm: Firm, { CaseID }: FirmDocument) => cases(firm).find((each) => each.CaseID === CaseID)
-const smallTypeOf = (firm: Firm, about?: Case) => about && describeCase(firm, about).CaseData.CaseLittleType
+const smallTypeOf = (firm: Firm, about?: Case) => about && describeCase(firm, about).CaseData?.CaseLittleType
 
 function isListed(firm: Firm, me: Person, scope: DocumentQuery['QueryType'], { PersonID, task }: FirmDocument) {
   const author = firm.people.find(({ UserID }) => UserID === PersonID)

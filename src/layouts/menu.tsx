@@ -24,7 +24,7 @@ export interface Menu<C> {
   /** What the choice is about. */
   title?: string
   entries: readonly Entry<C>[]
-  counts?: () => Promise<Answer<C>>
+  counts?: () => Promise<Answer<C | undefined>>
   pull?: PullTexts
 }
 

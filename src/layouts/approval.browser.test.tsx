@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page as phone } from 'vitest/browser'
+import { type App, createApp } from 'vue'
+import '@/styles/tokens.css'
+import '@/styles/global.css'
+import { catchMistakes } from '@/shell/mistakes'
+import type { PageCode } from '@/shell/pages'
+import { Stage } from '@/shell/stage'
+import { closeWindow, leaving, openWindow, setFinder, stack } from '@/shell/windows'
+import { type ApprovalPage, approvalPage } from './approval'
+
+const REQUEST = { ok: true, data: { name: '回乡探亲' } } as const
+const LOST = { ok: false, why: 'unreachable' } as const
+const FLOW = { first: '申请', last: '结束', isPending: () => true, by: () => ({}), history: () => [] }
+type Approval = ApprovalPage<{ name: string }>
+type Faults = Partial<Omit<Approval, 'sheet'>> & { sheet?: Partial<Approval['sheet']> }
+
+let app: App
+let isMended: boolean
+/** Throws until it is mended. */
+const faulty = <T,>(sound: T) => {
+  if (isMended) return sound
+  throw new Error('a mistake of ours')
+}
+const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+const pass = phone.getByRole('button', { name: '通过' })
+
+function open({ sheet, ...faults }: Faults) {
+  const start: PageCode['start'] = (page) =>
+    approvalPage(Object.assign(page, { rights: {}, simpleRights: {}, has: () => true }), {
+      sheet: { load: async () => REQUEST, flow: FLOW, parts: [{ own: ({ name }) => name }], ...sheet },
+      may: () => ({}),
+      send: async () => LOST,
+      list: 'index',
+      isUncounted: true,
+      ...faults,
+    })
+  setFinder(() => ({ start }))
+  openWindow('request')
+  app = catchMistakes(createApp(Stage))
+  app.mount(document.body.appendChild(document.createElement('div')))
+}
+beforeEach(() => {
+  isMended = false
+  logged.mockClear()
+})
+afterEach(() => {
+  app.unmount()
+  closeWindow(stack[0]!)
+  leaving.clear()
+})
+
+test.each<[string, Faults, number]>([
+  ['loading throws', { sheet: { load: async () => faulty(REQUEST) } }, 1],
+  ['a part throws', { sheet: { parts: [{ own: ({ name }) => faulty(name) }] } }, 1],
+  ['asking who is next throws', { may: async () => faulty({}) }, 1],
+  ['the history is lost', { sheet: { flow: { ...FLOW, history: () => (isMended ? [] : Promise.resolve(LOST)) } } }, 0],
+  [
+    'the steps are lost',
+    { sheet: { flow: { ...FLOW, steps: async () => (isMended ? { ok: true, data: [] } : LOST) } } },
+    0,
+  ],
+])('nobody decides when %s, until a retry has brought it', async (_, faults, mistakes) => {
+  open(faults)
+  const retry = phone.getByRole('button', { name: /点此重试/ })
+  await expect.element(retry).toBeVisible()
+  expect([pass.query(), logged.mock.calls.length]).toEqual([null, mistakes])
+
+  isMended = true
+  await retry.click()
+  await expect.element(pass).toBeVisible()
+  await expect.element(phone.getByText('回乡探亲')).toBeVisible()
+})
+
+test('a decision that throws ends in a sentence, with the buttons free and the opinion kept', async () => {
+  open({ send: async () => faulty(LOST) })
+  await phone.getByLabelText('审核意见').fill('同意')
+  await pass.click()
+  await expect.element(phone.getByText('操作没有完成，请重试')).toBeVisible()
+  await expect.element(pass).toBeEnabled()
+  await expect.element(phone.getByLabelText('审核意见')).toHaveValue('同意')
+  expect(logged).toHaveBeenCalledOnce()
+})
