@@ -19,10 +19,9 @@ declare global {
 /** A request for money before its approver. Everybody finds the buttons; the server knows who may decide. */
 export default initReady('payment/payment_audit_f', {
   rightCodes: [enumRightCode.DaiPiYongKuan_Admin],
-  plusReady(page) {
-    const { flow, ...sheet } = paymentSheet(page.given.ApplyID)
-    return approvalPage<PaymentRequest>(page, {
-      sheet: { ...sheet, flow: flow && { ...flow, judging: { isOpenEnded: true } } },
+  plusReady: (page) =>
+    approvalPage<PaymentRequest>(page, {
+      sheet: paymentSheet(page.given.ApplyID, true),
       may: (payment) => ({
         next:
           isCode(payment.IsNext, true) && mayDecide(payment, CC.UserID, page.has(enumRightCode.DaiPiYongKuan_Admin))
@@ -49,6 +48,5 @@ export default initReady('payment/payment_audit_f', {
         return answer
       },
       list: 'payment/payment_audit_list_w',
-    })
-  },
+    }),
 })

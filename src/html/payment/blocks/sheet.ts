@@ -6,7 +6,7 @@ import { DateFormat } from '@/rules/dates'
 import { isCode, withUnit } from '@/rules/values'
 
 /** A request for money, the same for whoever reads it and whoever decides. */
-export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
+export const paymentSheet = (ApplyID: number, isForApprover = false): Sheet<PaymentRequest> => ({
   load: () => askRecord(GetActionUrl('ShowLeaveInfo', 'ApplyMoneyService'), { ApplyID }),
   flow: {
     first: '请款申请',
@@ -15,13 +15,14 @@ export const paymentSheet = (ApplyID: number): Sheet<PaymentRequest> => ({
     isPending: ({ TaskState }) => isCode(TaskState, 1),
     by: ({ ApplyPsnID: id, PersonName: name, ApplyDate: day }) => ({ id, name, day }),
     history: ({ TaskID }) => mySubmit({ url: GetActionUrl('GetApproveList', 'ApplyMoneyService'), data: { TaskID } }),
+    judging: isForApprover ? { isOpenEnded: true } : {},
   },
   parts: [
     {
       title: '请款信息',
       lines: [
-        ['申请人：', (payment) => payment.PersonName],
-        ['部门：', (payment) => payment.DepartmentName],
+        [isForApprover ? '申请人:' : '申请人：', (payment) => payment.PersonName],
+        [isForApprover ? '部门:' : '部门：', (payment) => payment.DepartmentName],
         ['金额：', (payment) => withUnit(payment.ApplyAmount, '元'), { key: true }],
         ['支付方式：', (payment) => payment.ApplyMethodName],
         ['项目名称：', (payment) => payment.CaseName],
