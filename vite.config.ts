@@ -1,5 +1,5 @@
 import vueJsx from '@vitejs/plugin-vue-jsx'
-import { defineConfig, type Plugin } from 'vite'
+import { defineConfig, type Plugin, type ViteDevServer } from 'vite'
 import { offline } from './scripts/offline.ts'
 
 /** `npm run dev`: the practice server answers behind the client, and starts anew when one of its files is saved. */
@@ -9,11 +9,14 @@ const practice = (): Plugin => ({
   configureServer(server) {
     server.middlewares.use(async (incoming, outgoing, next) => {
       if (!/^\/(firm|master|practice)\//.test(incoming.url ?? '')) return next()
-      const { answer } = (await server.ssrLoadModule('/server/dev.ts')) as typeof import('./server/dev.ts')
+      const { answer } = await loadPractice(server)
       answer(incoming, outgoing, next)
     })
   },
+  transformIndexHtml: async (page, { server }) => (server ? (await loadPractice(server)).layStandIn(page) : page),
 })
+const loadPractice = (server: ViteDevServer) =>
+  server.ssrLoadModule('/server/dev.ts') as Promise<typeof import('./server/dev.ts')>
 
 export default defineConfig({
   plugins: [vueJsx(), offline(), practice()],

@@ -2,6 +2,7 @@ import { answerAction } from './answer'
 import { answerFile } from './files'
 import { answerOutside } from './outside'
 import { answerHook, type Hooks } from './practice'
+import { answerStandIn } from './standIn'
 import { makeWorld } from './world/world'
 
 /** The master server, the firm servers and the hooks for tests; nothing for an address that is none of theirs. */
@@ -10,6 +11,7 @@ export function makeApp(people?: number) {
   return async (request: Request, isLocal: boolean): Promise<Response | undefined> => {
     if (request.method === 'OPTIONS') return allow(new Response(null, { status: 204 }))
     const response =
+      answerStandIn(request) ??
       (await answerHook(request, hooks, isLocal)) ??
       (await answerAction(request, hooks.world)) ??
       (await answerFile(request, hooks.world)) ??

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
+import { layStandIn } from './standIn'
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -31,8 +32,11 @@ export function serveAssets(folder: string) {
 
     const isPacked = type !== 'image/png' && /\bgzip\b/.test(request.headers.get('accept-encoding') ?? '')
     const key = `${name} ${isPacked}`
-    const read = async () =>
-      readFile(join(folder, name)).then((bytes) => (isPacked ? promisify(gzip)(bytes, { level: 9 }) : bytes))
+    async function read() {
+      const built = await readFile(join(folder, name))
+      const bytes = name === 'index.html' ? Buffer.from(layStandIn(`${built}`)) : built
+      return isPacked ? promisify(gzip)(bytes, { level: 9 }) : bytes
+    }
     if (!ready.has(key)) ready.set(key, read())
     return new Response(await ready.get(key), {
       headers: {
