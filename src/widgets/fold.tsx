@@ -9,11 +9,16 @@ interface FoldProps {
   fact?: VNodeChild
   /** How it is at first. */
   isOpen?: boolean
+  onTurn?: (isOpen: boolean) => void
 }
 
 /** A heading that shows and hides what is below it. */
-export const Fold: FunctionalComponent<FoldProps> = ({ title, openTitle, fact, isOpen }, { slots }) => (
-  <details class={['fd-fold', { quiet: openTitle }]} open={isOpen}>
+export const Fold: FunctionalComponent<FoldProps> = ({ title, openTitle, fact, isOpen, onTurn }, { slots }) => (
+  <details
+    class={['fd-fold', { quiet: openTitle }]}
+    open={isOpen}
+    onToggle={({ newState }) => onTurn?.(newState === 'open')}
+  >
     <summary>
       {openTitle ? [<span class="shut">{title}</span>, <span class="open">{openTitle}</span>] : title}
       <small>{fact}</small>
@@ -22,4 +27,4 @@ export const Fold: FunctionalComponent<FoldProps> = ({ title, openTitle, fact, i
     {slots.default?.()}
   </details>
 )
-Fold.props = ['title', 'openTitle', 'fact', 'isOpen']
+Fold.props = ['title', 'openTitle', 'fact', 'isOpen', 'onTurn']

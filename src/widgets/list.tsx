@@ -22,8 +22,10 @@ export interface ListProps<Query extends object, Row> {
   s?: number
   /** False: the first answer holds every row. */
   isPaged?: boolean
+  /** Folded away, it asks for no further page. */
+  isShut?: boolean
   /** Runs after every answer, rows or none. */
-  loaded?: (rows: readonly Row[], data: NoInfer<Query>) => void
+  loaded?: (rows: readonly Row[], data: NoInfer<Query>, total?: number) => void
   /** For lists to choose from. */
   select?: {
     selection: Selection
@@ -92,7 +94,7 @@ export const KivList = defineComponent(
     }
 
     async function loadNext() {
-      if (loading.value || !drawn.value || drawn.value.note || drawn.value.isOver) return
+      if (props.isShut || loading.value || !drawn.value || drawn.value.note || drawn.value.isOver) return
       const { data, pages } = drawn.value
       const reply = await request('next', { p: pages.length + 1 })
       if (reply) take(data, reply, pages)
@@ -118,7 +120,7 @@ export const KivList = defineComponent(
       const { TotalCount } = reply.envelope
       page.head({ count: TotalCount ?? undefined })
       isDrawing = true
-      props.loaded?.(rows, data) // may count otherwise
+      props.loaded?.(rows, data, TotalCount ?? undefined) // may count otherwise
       isDrawing = false
       const hasMore = isPaged && rows.length && drawn.value.pages.flat().length < (TotalCount ?? 0)
       if (!hasMore && select?.isClosed) select.selection.keepAmong(listChoices())
@@ -162,7 +164,7 @@ export const KivList = defineComponent(
       )
     }
   },
-  { props: ['url', 'data', 'row', 's', 'isPaged', 'loaded', 'select'] },
+  { props: ['url', 'data', 'row', 's', 'isPaged', 'isShut', 'loaded', 'select'] },
 )
 const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
