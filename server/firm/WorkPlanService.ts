@@ -4,7 +4,9 @@ import { has, is } from '../search'
 import type { Serves } from '../service'
 import { namesOf, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
+import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
+import { toAmount } from '../world/pick'
 import { addPlan, type Plan } from '../world/plans'
 import { workTypes } from '../world/works'
 import { countDays, deletePlan, findPlan, findPlans } from './schedule/plans'
@@ -23,19 +25,23 @@ export default {
   WorkPlanAdd(ask, { firm, me }) {
     const plan = Number(ask.id) ? findPlan(firm, ask.id) : addPlan(firm, { PersonID: me.UserID })
     Object.assign(plan, {
-      type: ask.PlanType === '3' ? 3 : 12,
+      type: ask.PlanType === '3' ? 3 : plan.type === 3 ? 12 : plan.type,
       PlanTitle: ask.Title,
       PlanBeginTime: toDateTime(ask.BeginDate),
       PlanEndTime: toDateTime(ask.EndDate),
-      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
-      PersonID: Number(ask.PlanPsnID) || me.UserID,
-      people: toIds(ask.PsnPartIDs ?? ''),
       PlanContent: ask.PlanContent,
-      PlanAddress: ask.PlanAddress ?? '',
       ShareFlag: Number(ask.ShareFlag),
-      AdvanceTime: Number(ask.AdvanceTime),
-      WorkType: Number(ask.WorkType),
     } satisfies Partial<Plan>)
+    if ('CaseID' in ask)
+      Object.assign(plan, {
+        about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
+        PersonID: Number(ask.PlanPsnID) || me.UserID,
+        people: toIds(ask.PsnPartIDs),
+        PlanAddress: ask.PlanAddress,
+        AdvanceTime: toAmount(ask.AdvanceTime),
+        WorkType: Number(ask.WorkType),
+      } satisfies Partial<Plan>)
+    tieFiles(firm, toIds(ask.FileIDs), 'WorkPlan', plan.PlanID)
     return true
   },
   WorkPlanDel: ({ id }, { firm, me }) => deletePlan(firm, me, id),

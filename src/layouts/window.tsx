@@ -49,7 +49,9 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
 }
 
 /** What a row's functions are given, and which function of its content a tool calls, was checked where the row is written. */
-export interface AnyRow extends Omit<WindowRow<keyof Pages, PageName>, 'title' | 'tools'> {
+export interface AnyRow
+  extends Omit<WindowRow<keyof Pages, PageName>, 'title' | 'tools' | 'footer'>,
+    Pick<WindowProps, 'footer'> {
   title: string | ((given: never) => string)
   tools?: readonly AnyTool[]
 }

@@ -10,7 +10,7 @@ export interface WorkPlanService {
   ): readonly (number | string)[]
 
   GetWorkPlanModel(ask: { id: number }): PlanInfo | undefined
-  WorkPlanAdd(ask: SavedPlan): boolean
+  WorkPlanAdd(ask: SavedPlan | ShortPlan): boolean
   WorkPlanDel(ask: { id: number }): boolean
 }
 
@@ -55,23 +55,26 @@ export interface PlanInfo extends PlanRow {
   PlanAddress?: string
 }
 
-export interface SavedPlan {
+/** What the short form sends. */
+export interface ShortPlan {
   /** Empty for a new plan. */
   id: string
   Title: string
   PlanType: string
-  CaseID: string
-  CaseName: string
   ShareFlag: string
-  AdvanceTime: string
   BeginDate: string
   EndDate: string
   PlanContent: string
+  FileIDs: string
+}
+export interface SavedPlan extends ShortPlan {
+  CaseID: string
+  CaseName: string
+  AdvanceTime: string
   PlanAddress: string
   PlanPsnName: string
   PlanPsnID: string
   WorkType: string
-  FileIDs: string
   PsnPartIDs: string
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { keepWithin, turnMonth, weeksOf } from './days'
+import { keepWithin, nameWeek, turnMonth, weeksOf } from './days'
 
 const march = { beginDate: '2024-03-01T08:30:00', endDate: `/Date(${new Date(2024, 2, 31, 17).getTime()})/` }
 const refused = '只能录入 2024-03-01 至 2024-03-31 期间的工作！'
@@ -31,4 +31,12 @@ test.each([
   ['2026-12-01', 1, '2027-01-01'],
 ])('%s, %i months on, is %s', (day, months, turned) => {
   expect(turnMonth(day, months)).toBe(turned)
+})
+
+test.each([
+  ['2026-12-27', '2026年十二月21日 — 27日'], // a Sunday ends its week
+  ['2026-12-01', '2026年十一月30日 — 十二月6日'],
+  ['2027-01-01', '2026年十二月28日 — 一月3日'],
+])('the week of %s is %s', (day, name) => {
+  expect(nameWeek(day)).toBe(name)
 })

@@ -35,11 +35,27 @@ export function turnMonth(day: string, months: number): string {
 }
 
 const MONTHS = '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月'.split(' ')
+const monthOf = (day: string) => MONTHS[Number(day.slice(5, 7)) - 1]
 /** "2026年 十二月" */
-export const nameMonth = (day: string) => `${day.slice(0, 4)}年 ${MONTHS[Number(day.slice(5, 7)) - 1]}`
+export const nameMonth = (day: string) => `${day.slice(0, 4)}年 ${monthOf(day)}`
+/** "2026年十二月26日,星期六" */
+export const nameDay = (day: string) => DateFormat.format(day, `yyyy年${monthOf(day)}d日,W`)
+/** "2026年十一月30日 — 十二月6日" */
+export function nameWeek(day: string): string {
+  const [first, , , , , , last] = weekOf(day)
+  const end = DateFormat.format(last, `${isSameMonth(first, last) ? '' : monthOf(last)}d日`)
+  return `${DateFormat.format(first, `yyyy年${monthOf(first)}d日`)} — ${end}`
+}
+
+/** From its Monday to its Sunday. */
+export const weekOf = (day: string) =>
+  weeksOf(day, true)
+    .filter((week) => week.includes(day))
+    .flat()
 
 const DAY = 86_400_000
 /** Calendar days from the first to the second, both counted; -1 when they are the wrong way round. */
 export const DateDiff = (first: string, second: string): number =>
   first > second ? -1 : (Date.parse(second) - Date.parse(first)) / DAY + 1
-export const dayBefore = (day: string) => new Date(Date.parse(day) - DAY).toISOString().slice(0, 10)
+export const turnDay = (day: string, days: number) => new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10)
+export const dayBefore = (day: string) => turnDay(day, -1)

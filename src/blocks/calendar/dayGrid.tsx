@@ -6,7 +6,7 @@ import { isSameMonth } from '@/rules/days'
 import { attempt, Retry } from '@/shell/mistakes'
 import { Ghost } from '@/shell/page'
 import { MonthGrid } from '@/widgets/monthGrid'
-import { DayHead, nameDay } from './dayHead'
+import { DayHead, toDayLine } from './dayHead'
 
 interface DayGrid<T> {
   load: (day: string) => Promise<Answer<T>>
@@ -45,7 +45,7 @@ export function dayGrid<T>({ load, draw, fact, aside, ...start }: DayGrid<T>) {
     const { day, answer } = held.value
     return (
       <>
-        <DayHead title={nameDay(day)} fact={answer?.ok ? fact?.(answer.data) : undefined} />
+        <DayHead title={toDayLine(day)} fact={answer?.ok ? fact?.(answer.data) : undefined} />
         {answer?.ok ? draw(answer.data, day) : <Retry run={() => show(day)} />}
       </>
     )

@@ -11,4 +11,4 @@ export const DayHead: FunctionalComponent<{ title: string; fact?: string }> = ({
 )
 DayHead.props = ['title', 'fact']
 
-export const nameDay = (day: string) => DateFormat.format(day, 'MM月dd日 W')
+export const toDayLine = (day: string) => DateFormat.format(day, 'MM月dd日 W')

@@ -1,5 +1,5 @@
 import { defineComponent, ref, shallowRef, watch } from 'vue'
-import { DayHead, nameDay } from '@/blocks/calendar/dayHead'
+import { DayHead, toDayLine } from '@/blocks/calendar/dayHead'
 import { CC } from '@/core/context'
 import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
@@ -34,7 +34,7 @@ export default initReady('holdcourt/opening_calendar_f', {
         <>
           <ScheduleBar page={page} of="holdcourt/opening_calendar_f" words={asked} held={asked} onSearch={queryList} />
           <MarkedMonth at={month.value} asked={asked} day={listed.value} onTurn={turn} onChoose={choose} />
-          <DayHead title="我的日程" fact={nameDay(listed.value)} />
+          <DayHead title="我的日程" fact={toDayLine(listed.value)} />
         </>
       ),
       loaded() {

@@ -1,8 +1,11 @@
+import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { askRecord } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import { toMinute } from '@/rules/dates'
+import { isCode } from '@/rules/values'
+import { IconEdit } from '@/widgets/icons'
 
 declare global {
   interface Pages {
@@ -14,6 +17,10 @@ export default initReady('plan/plan_info_f', {
   plusReady: (page) =>
     sheet({
       load: () => askRecord(GetActionUrl('GetWorkPlanModel', 'WorkPlanService'), { id: page.given.id }),
+      loaded(plan) {
+        const run = () => page.OpenWindowPage('plan/plan_add_w', { planId: page.given.id })
+        if (isCode(plan?.PlanPsnID, CC.UserID)) page.head({ tools: [{ icon: IconEdit, label: '修改', run }] })
+      },
       parts: [
         {
           title: '工作计划信息',

@@ -1,4 +1,3 @@
-import { ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { myConfirmSubmit } from '@/core/requests'
@@ -7,10 +6,10 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import type { PlanConditions, PlanRow } from '@/records/WorkPlanService'
 import { DateFormat } from '@/rules/dates'
-import { nameMonth } from '@/rules/days'
 import { nameIn, PLAN_TYPES } from '@/rules/schedule'
-import { MonthGrid } from '@/widgets/monthGrid'
+import { isCode } from '@/rules/values'
 import { named, Row } from '@/widgets/row'
+import { PlanCalendar } from './blocks/calendar'
 
 declare global {
   interface Pages {
@@ -18,24 +17,14 @@ declare global {
   }
 }
 
-/** Today's plans, below a month on which a tapped day takes a new one. */
+/** Today's plans, below a calendar on which a tapped day takes a new one. */
 export default initReady('plan/plan_list_f', {
   plusReady(page) {
-    const today = DateFormat.format(new Date())
-    const month = ref(today)
-    const isMine = ({ PlanPsnID }: PlanRow) => Number(PlanPsnID) === CC.UserID
-    return tabbedList(page, {
+    const isMine = ({ PlanPsnID }: PlanRow) => isCode(PlanPsnID, CC.UserID)
+    const add = (currentDay: string) => page.OpenWindowPage('plan/plan_add_w', { currentDay })
+    const list = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'WorkPlanService'),
-      query: { startDate: today, endDate: today },
-      keepsFilter: true,
-      above: () => (
-        <MonthGrid
-          at={month.value}
-          title={nameMonth(month.value)}
-          onTurn={(to) => (month.value = to)}
-          onChoose={(currentDay) => page.OpenWindowPage('plan/plan_add_w', { currentDay })}
-        />
-      ),
+      above: () => <PlanCalendar onTurn={listToday} onChoose={add} />,
       row: (plan) => <PlanLine key={plan.PlanID} plan={plan} />,
       open: ({ PlanID: id }) => page.OpenWindowPage('plan/plan_info_w', { id }),
       actions: [
@@ -52,19 +41,22 @@ export default initReady('plan/plan_list_f', {
         },
       ],
     })
+    function listToday() {
+      const today = DateFormat.format(new Date())
+      list.queryList({ startDate: today, endDate: today })
+    }
+    listToday()
+    return list
   },
 })
 
 const PlanLine = ({ plan }: { plan: PlanRow }) => {
-  const [day, begin] = DateFormat.format(plan.PlanBeginTime, 'MM/dd hh:mm').split(' ')
+  const span = [DateFormat.format(plan.PlanBeginTime, 'MM/dd hh:mm'), DateFormat.format(plan.PlanEndTime, 'hh:mm')]
   return (
     <Row
       person={{ id: plan.PlanPsnID, name: plan.PlanPsnName }}
       title={plan.PlanTitle}
-      lines={[
-        [`${day} ${begin} - ${DateFormat.format(plan.PlanEndTime, 'hh:mm')}`],
-        [named('相关案件：', plan.CaseName)],
-      ]}
+      lines={[[span.filter(Boolean).join(' - ')], [named('相关案件：', plan.CaseName)]]}
       state={nameIn(PLAN_TYPES, plan.PlanType)}
     />
   )

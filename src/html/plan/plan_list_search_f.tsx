@@ -22,8 +22,6 @@ export default initReady('plan/plan_list_search_f', {
         ...typed,
         ...threeKeys('txtPsnId', person, 'public/psn_sel_w'),
         selPlanType: '',
-        startDate: '', // plans of any day
-        endDate: '',
       }),
     }),
 })
