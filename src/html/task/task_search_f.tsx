@@ -2,12 +2,13 @@ import { initReady } from '@/core/page'
 import { filterPanel } from '@/layouts/panel'
 import { NOTHING } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
+import type { TaskListName } from './blocks/list'
 
 declare global {
   interface Pages {
     'task/task_search_f': {
       given: {
-        framePage: 'task/task_listNew_f'
+        framePage: TaskListName
         /** The tab that is open: whose tasks these are needs no filter. */
         queryType: number
       }
