@@ -1,5 +1,6 @@
 import { initReady } from '@/core/page'
 import { filterPanel } from '@/layouts/panel'
+import { workCategoryOptions } from '@/rules/works'
 import { NOTHING } from '@/widgets/picked'
 
 declare global {
@@ -7,13 +8,6 @@ declare global {
     'public/work_sel_s_f': { given: { framePage: 'public/work_sel_f' } }
   }
 }
-
-const KINDS = [
-  ['', '全部'],
-  ['0', '业务工作'],
-  ['1', '业务开拓'],
-  ['2', '所务工作'],
-] as const
 
 export default initReady('public/work_sel_s_f', {
   plusReady: (page) =>
@@ -23,7 +17,7 @@ export default initReady('public/work_sel_s_f', {
         { label: '项目名称：', text: 'caseName' },
         { label: '客户名称：', text: 'clientName' },
         { label: '工作人员：', pick: 'worker', from: 'public/psn_sel_w' },
-        { label: '工作对象：', choice: 'bigType', of: KINDS },
+        { label: '工作对象：', choice: 'bigType', of: workCategoryOptions },
       ],
       conditions: ({ worker, ...typed }) => ({ ...typed, workPerson: worker.val }),
     }),

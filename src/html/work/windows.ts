@@ -8,7 +8,7 @@ const editors = [right.WoDeGongZuo_Edit, right.BuMenGongZuo_Edit, right.TaRenGon
 
 const windows = {
   'work/work_list_w': {
-    title: '日志',
+    title: ({ from }) => (from === 'audit' ? '工作审核' : '日志'),
     content: 'work/work_list_f',
     count: true,
     footer: 'none marked',

@@ -10,6 +10,8 @@ declare global {
       given: {
         /** The tab to begin with. */
         to?: number
+        /** Whoever says where he comes from gets the rows alone. */
+        from?: string
       }
     }
   }
@@ -47,6 +49,7 @@ export default initReady('work/work_list_f', {
     workList(page, {
       tabs,
       showsState: true,
+      isBare: !!page.given.from,
       first: Number(page.given.to ?? 0),
       open: ({ WorkID: id }, { query }) => page.OpenWindowPage('work/work_audit_w', { id, to: query.QueryType }),
       actions: [

@@ -47,6 +47,8 @@ export interface Setting {
   link?: () => { text: string; run: () => void }
   /** The short layout leaves out what is seldom changed. */
   isShort?: boolean
+  /** The case or the orderer names the reviewer, and nothing else is asked about him. */
+  isLight?: boolean
   /** A log that is there already. */
   id?: number
   /** A place that is none of the usual ones. */
@@ -55,8 +57,21 @@ export interface Setting {
 }
 
 export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
-  const { category, types, review, needsTimes = false, bounds, link, isShort, id, place = '其他', listed } = setting
+  const {
+    category,
+    types,
+    review,
+    needsTimes = false,
+    bounds,
+    link,
+    isShort,
+    isLight,
+    id,
+    place = '其他',
+    listed,
+  } = setting
   const isAhead = category === 1 // before there is a case
+  const needsOrderer = isAhead && (!!id || isLight)
   const isWhole = () => !isShort
   const other = PLACES.includes(place) ? '其他' : place
 
@@ -78,8 +93,8 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       from: 'public/psn_sel_w',
       hint: '请选择交办人',
       shown: () => isAhead,
-      required: isAhead && !!id,
-      changed: ({ orderer }) => (id ? { reviewer: orderer } : undefined),
+      required: needsOrderer,
+      changed: ({ orderer }) => (needsOrderer ? { reviewer: orderer } : undefined),
     },
     {
       label: '相关客户：',
@@ -141,6 +156,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       hint: '请选择工时审查人',
       shown: () => review !== '0' && !(isShort && category === 0),
       required: review === '1',
+      fixed: ({ project, reviewer }) => !!isLight && !!project.val && !!reviewer.val,
     },
     {
       label: '工作地点：',
@@ -160,7 +176,9 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
 }
 
 /** Who took a case on reviews the work on it; the reviewer of a case that was chosen before never stays. */
-async function findReviewer({ project: { val: CaseID } }: WorkEntry): Promise<Partial<WorkEntry> | undefined> {
+export async function findReviewer({
+  project: { val: CaseID },
+}: Pick<WorkEntry, 'project'>): Promise<Partial<WorkEntry> | undefined> {
   if (!CaseID) return undefined
   const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
   const { TackPsnID, TackPsnName } = (answer.ok && answer.data) || {}

@@ -18,10 +18,15 @@ interface WorkList<T extends Tab<WorkQuery>>
   extends Pick<ListPage<WorkQuery, WorkLogRow, T>, 'tabs' | 'first' | 'open' | 'actions'> {
   /** Each log says how its review stands; otherwise it shows more of what was done. */
   showsState?: true
+  /** Without tabs, today's line and actions. */
+  isBare?: boolean
 }
 
 /** Work logs under tabs, with what the person has reported for today above them. */
-export function workList<T extends Tab<WorkQuery>>(page: ClientPage<PageName>, { showsState, ...list }: WorkList<T>) {
+export function workList<T extends Tab<WorkQuery>>(
+  page: ClientPage<PageName>,
+  { showsState, isBare, ...list }: WorkList<T>,
+) {
   const today = shallowRef('...')
   async function countToday() {
     const url = GetActionUrl('GetTodayWorkMinute', 'WorkService')
@@ -33,6 +38,7 @@ export function workList<T extends Tab<WorkQuery>>(page: ClientPage<PageName>, {
     url: GetActionUrl('GetPageList', 'WorkService'),
     above: () => <p class="wl-today">今日({today.value})</p>,
     loaded: countToday,
+    ...(isBare && { barRights: [], above: undefined, actions: [] }),
     row: (row) => <WorkLine key={row.WorkID} work={row} showsState={showsState} />,
   })
 }
