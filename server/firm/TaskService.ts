@@ -16,7 +16,7 @@ export default {
   GetPageList: (ask, { firm, me }) =>
     findTasks(firm, me, ask)
       .map((task) => toRow(firm, task))
-      .sort((a, b) => `${b.maxActionTime}`.localeCompare(`${a.maxActionTime}`)),
+      .sort((a, b) => (b.maxActionTime ?? '').localeCompare(a.maxActionTime ?? '')),
   GetNoFinishList(ask, { firm, me }) {
     const open = findTasks(firm, me, ask).filter(({ TaskStatus }) => TaskStatus !== 2)
     const groups = { todayBox: '今天', lastBox: '以后', expireBox: '延误' } as const
