@@ -1,3 +1,4 @@
+import { firstApprovers } from '@/blocks/people/approvers'
 import { drawParts, type Part } from '@/layouts/sheet'
 import { isLawsuit } from '@/rules/kinds'
 import { showPicked } from '@/widgets/pickField'
@@ -74,7 +75,6 @@ const parts: readonly Part<Steps>[] = [
       ['协接律师：', people('CoTakePsn')],
       ['承办律师：', people('TakeDoPsn')],
       ['协办律师：', people('CoTakeDoPsn')],
-      ['审核人：', (r) => r.approvers.text],
       ['冲突检索：', tellConflicts],
     ],
   },
@@ -83,7 +83,10 @@ const parts: readonly Part<Steps>[] = [
 /** All that was filled in, to be read once more before it is sent. */
 export const proofStep: Step = {
   title: '第五步:信息确认',
-  fields: () => [{ label: '', own: (r) => drawParts(parts, r), wide: true }],
+  fields: () => [
+    { label: '', own: (r) => drawParts(parts, r), wide: true },
+    { ...firstApprovers('审核人：', 'CaseApplyFlow'), required: false, fixed: true },
+  ],
 }
 
 function tellConflicts({ found }: Steps) {
