@@ -22,12 +22,11 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
   function check(): boolean {
     const [lacking] = listLacking(record, current())
     if (!lacking) return true
-    nameMissing()
+    checks.value++
     KivTips(lacking.missing ?? '请完善信息', 'top')
     goTo('.lacking', rows.value)
     return false
   }
-  const nameMissing = () => void checks.value++
   /** Once they are drawn, which after a reset they are anew. */
   function focus(member: keyof R, line?: InLine) {
     const within = line ? ` > :nth-child(${line[0] + 1}) [data-field="${line[1]}"]` : ''
@@ -46,5 +45,5 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
       {drawRows(record, current(), checks.value)}
     </div>
   )
-  return { record, draw, check, nameMissing, focus, reset }
+  return { record, draw, check, focus, reset }
 }
