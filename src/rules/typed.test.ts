@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cleanAmount, cleanNumber } from './typed'
+import { cleanAmount, cleanNumber, limitAmount } from './typed'
 
 test.each([
   ['1,234.50元', '1234.50'],
@@ -19,4 +19,8 @@ test.each([
   ['8.', '8.'],
 ])('%s is left as the amount %s', (text, amount) => {
   expect(cleanAmount(text)).toBe(amount)
+})
+
+test('a minus and a third decimal never stand in an amount', () => {
+  expect(['-12.345', '１２。', '.5', '1,000'].map(limitAmount)).toEqual(['12.34', '12.', '.5', '1000'])
 })

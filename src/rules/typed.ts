@@ -9,6 +9,9 @@ export function cleanNumber(text: string): string {
   return digits.replace(/(?!^)-/g, '')
 }
 
+/** An amount of money while it is typed: no minus, and no third decimal. */
+export const limitAmount = (text: string) => cleanNumber(text).replace(/^-|(?<=\.\d\d).+/g, '')
+
 /** An amount of money once its field is left: digits, and at most two decimals; .5 is half a yuan. */
 export function cleanAmount(text: string): string {
   const [whole, ...decimals] = text

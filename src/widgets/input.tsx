@@ -1,6 +1,6 @@
 import type { FunctionalComponent } from 'vue'
 import './input.css'
-import { cleanAmount, cleanNumber } from '@/rules/typed'
+import { cleanAmount, cleanNumber, limitAmount } from '@/rules/typed'
 import { IconX } from './icons'
 
 /**
@@ -38,7 +38,7 @@ export const KivInput: FunctionalComponent<InputProps> = ({
 }) => {
   const type = (event: Event) => {
     const field = event.target as HTMLInputElement
-    if (isNumeric(as)) field.value = cleanNumber(field.value)
+    if (isNumeric(as)) field.value = (as === 'amount' ? limitAmount : cleanNumber)(field.value)
     onChange(field.value)
   }
   const leave = (event: Event) => {
