@@ -1,5 +1,5 @@
 import { DatePicker, TimePicker } from 'vant'
-import { defineComponent, ref, watch } from 'vue'
+import { defineComponent, ref, shallowRef, watch } from 'vue'
 import 'vant/es/date-picker/style/index'
 import 'vant/es/time-picker/style/index'
 import './datePicker.css'
@@ -16,10 +16,14 @@ interface DateProps {
   mode?: 'date' | 'datetime' | 'time'
   /** Times only at every so many minutes. */
   step?: number
+  /** A time is written as a length: 9小时5分. */
+  showType?: 'zh'
   /** For dates without a time. */
   bounds?: Bounds
   locked?: boolean
   hint?: string
+  /** For the label of a date or a time alone. */
+  id?: string
 }
 
 /** A date, a time, or both, chosen on wheels. */
@@ -35,13 +39,18 @@ export const KivDatePicker = defineComponent(
     )
 
     async function chooseDate() {
-      const start = DateFormat.format(parts.value.date || new Date()).split('-')
+      const wheels = shallowRef(DateFormat.format(parts.value.date || new Date()).split('-'))
+      const turn = ([year, month, day]: string[]) => {
+        const last = new Date(Number(year), Number(month), 0).getDate()
+        wheels.value = [year, month, Number(day) > last ? `${last}` : day]
+      }
       const picked = await page.drawer<string>(
         (take) => (
           <DatePicker
             title="选择日期"
             confirmButtonText="确定"
-            modelValue={start}
+            modelValue={wheels.value}
+            onUpdate:modelValue={turn}
             minDate={FIRST_DAY}
             maxDate={LAST_DAY}
             formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
@@ -63,7 +72,9 @@ export const KivDatePicker = defineComponent(
     }
 
     async function chooseTime() {
-      const start = (parts.value.time || DateFormat.format(new Date(), 'hh:mm')).split(':')
+      const start = (/^\d+:/.test(parts.value.time) ? parts.value.time : DateFormat.format(new Date(), 'hh:mm')).split(
+        ':',
+      )
       const { step = 1 } = props
       const time = await page.drawer<string>(
         (take) => (
@@ -79,7 +90,7 @@ export const KivDatePicker = defineComponent(
         ),
         '选择时间',
       )
-      if (time) take({ time })
+      if (time) take({ time: props.mode === 'time' && props.showType ? inWords(time) : time })
     }
 
     function take(picked: Partial<typeof parts.value>) {
@@ -90,18 +101,19 @@ export const KivDatePicker = defineComponent(
     }
 
     return () => {
-      const { mode = 'date', hint, locked } = props
+      const { mode = 'date', hint, locked, id } = props
       const { date, time } = parts.value
       const [dateHint, timeHint] = mode === 'datetime' ? ['年-月-日', '时:分'] : [hint ?? '年-月-日', hint ?? '时:分']
+      const labelled = id && mode !== 'datetime' && { id, 'aria-description': date || time || hint }
       return (
         <div class={['dp-value', mode]}>
           {mode !== 'time' && (
-            <button type="button" class={{ none: !date }} disabled={locked} onClick={chooseDate}>
+            <button type="button" {...labelled} class={{ none: !date }} disabled={locked} onClick={chooseDate}>
               {date || dateHint}
             </button>
           )}
           {mode !== 'date' && (
-            <button type="button" class={{ none: !time }} disabled={locked} onClick={chooseTime}>
+            <button type="button" {...labelled} class={{ none: !time }} disabled={locked} onClick={chooseTime}>
               {time || timeHint}
             </button>
           )}
@@ -109,13 +121,18 @@ export const KivDatePicker = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'mode', 'step', 'bounds', 'locked', 'hint'] },
+  { props: ['value', 'onChange', 'mode', 'step', 'showType', 'bounds', 'locked', 'hint', 'id'] },
 )
 
 function splitValue({ value, mode }: DateProps) {
   if (mode === 'time') return { date: '', time: value }
   const [date = '', time = ''] = value.split(' ')
   return { date, time }
+}
+
+function inWords(time: string) {
+  const [hours, minutes] = time.split(':').map(Number)
+  return (hours ? `${hours}小时` : '') + (minutes ? `${minutes}分` : '')
 }
 
 const FIRST_DAY = new Date(1900, 0, 1)
