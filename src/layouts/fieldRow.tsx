@@ -53,6 +53,15 @@ const FieldRow = defineComponent(
       return !hasThrown.value
     })
 
+    /** An empty field is hard to see: a tap beside it, or on its note, is meant for it. */
+    function passTap(event: MouseEvent) {
+      const isTaken = event.composedPath().some((part) => part instanceof Element && part.matches(CONTROLS))
+      const control = (event.currentTarget as HTMLElement).querySelector<HTMLElement>(`[id="${id}"]`)
+      if (isTaken || event.defaultPrevented) return
+      control?.focus()
+      control?.click()
+    }
+
     const wasMissing = ref(false)
     watch(
       () => props.checks,
@@ -72,7 +81,7 @@ const FieldRow = defineComponent(
           <Fold
             title={field.label}
             openTitle={field.openLabel}
-            fact={field.link && drawLink(field.link)}
+            tool={field.link && drawLink(field.link)}
             isOpen={field.isOpen}
           >
             {drawRows(r, field.fold, checks)}
@@ -80,13 +89,24 @@ const FieldRow = defineComponent(
         )
       const lacking = wasMissing.value && isMissing(r, field)
       const note = settle(field.note, r)
+      const isGroup = hasSeveral(r, field)
       return (
         <div
           class={['fd-row', { below: isBelow(r, field), wide: 'wide' in field, lacking, hidden: isHidden }]}
           data-field={memberOf(field)}
+          {...(isGroup && field.label && { role: 'group', 'aria-labelledby': `${id}-label` })}
+          onClick={'text' in field || 'date' in field ? passTap : undefined}
         >
-          {settle(field.starred ?? field.required, r) && <i class="fd-star">*</i>}
-          {field.label && <label for={id}>{field.label}</label>}
+          {settle(field.starred ?? field.required, r) && (
+            <i class="fd-star" aria-hidden="true">
+              *
+            </i>
+          )}
+          {field.label && (
+            <label id={`${id}-label`} for={isGroup || 'read' in field ? undefined : id}>
+              {field.label}
+            </label>
+          )}
           {drawControl(r, field, changed, id)}
           {note ? <small>{note}</small> : null}
           {lacking && <em>{nameMissing(r, field)}</em>}
@@ -96,6 +116,8 @@ const FieldRow = defineComponent(
   },
   { props: ['r', 'field', 'checks'] },
 )
+
+const CONTROLS = 'input, textarea, button, label, a'
 
 function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string): VNodeChild {
   const common = { hint: field.hint, locked: settle(field.fixed, r) }
@@ -118,7 +140,9 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   if ('choice' in field) {
     const { choice, of, many } = field
     const optional = field.optional && !settle(field.required, r)
-    return <KivSelect {...common} {...fill<string>(choice)} of={settle(of, r)} many={many} optional={optional} />
+    return (
+      <KivSelect {...common} {...fill<string>(choice)} id={id} of={settle(of, r)} many={many} optional={optional} />
+    )
   }
   if ('pick' in field) {
     const { pick, from, param, many, chips, link } = field
@@ -129,7 +153,7 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
   if ('date' in field) {
     const { date, to, toHint, mode, step, bounds, link } = field
     const picker = { ...common, mode, step, bounds: bounds?.(r) }
-    if (!to) return [<KivDatePicker {...picker} {...fill<string>(date)} />, link && drawLink(link)]
+    if (!to) return [<KivDatePicker {...picker} {...fill<string>(date)} id={id} />, link && drawLink(link)]
     return (
       <div class="fd-range">
         <KivDatePicker {...picker} {...fill<string>(date)} />至
@@ -153,7 +177,7 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
         ))}
       </div>
     )
-  if ('switch' in field) return <Switch locked={common.locked} {...fill<boolean>(field.switch)} />
+  if ('switch' in field) return <Switch id={id} locked={common.locked} {...fill<boolean>(field.switch)} />
   if ('read' in field) {
     const value = field.read(r)
     return <div class={['fd-read', { none: !value }]}>{value || field.hint}</div>
@@ -266,6 +290,13 @@ function memberOf<R>(field: Field<R>) {
   if ('switch' in field) return field.switch
   if ('lines' in field) return field.lines
   return 'own' in field ? field.fills : undefined
+}
+
+/** Whether the label names a group of controls, each with a word of its own. */
+function hasSeveral<R>(r: R, field: Field<R>): boolean {
+  if ('choice' in field) return !!field.many || liesOpen(settle(field.of, r))
+  if ('date' in field) return !!field.to || field.mode === 'datetime'
+  return 'ticks' in field || 'own' in field
 }
 
 /** Whether the control needs the whole width, and stands below its label. */

@@ -59,7 +59,14 @@ export const KivSelector = defineComponent(
       const isFilled = chosen.value.length > 0 || (!val && text) // a name from elsewhere has no id
       return (
         <div class="ks-line">
-          <button type="button" id={props.id} class="ks-value" disabled={props.locked} onClick={choose}>
+          <button
+            type="button"
+            id={props.id}
+            aria-description={text}
+            class="ks-value"
+            disabled={props.locked}
+            onClick={choose}
+          >
             {isFilled ? showPicked(props.value, props.from) : <span class="ks-hint">{props.hint ?? '请选择'}</span>}
           </button>
           {!props.locked &&

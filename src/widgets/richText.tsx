@@ -90,7 +90,7 @@ export const RichText = defineComponent(
               </button>
             ))}
         </div>
-        <div ref={paper} class="mk-text rt-paper" role="textbox" aria-multiline="true" />
+        <div ref={paper} class="mk-text rt-paper" role="textbox" aria-label="内容" aria-multiline="true" />
       </>
     )
   },

@@ -29,6 +29,8 @@ interface SelectProps {
   closed?: boolean
   locked?: boolean
   hint?: string
+  /** For the label of a closed one. */
+  id?: string
 }
 
 /** One of a few options: up to five short ones lie open, more slide up as a list. */
@@ -61,7 +63,7 @@ export const KivSelect = defineComponent(
     }
 
     return () => {
-      const { value, of, many, open, closed, locked, hint = '请选择' } = props
+      const { value, of, many, open, closed, locked, id, hint = '请选择' } = props
       if (many || open || (!closed && liesOpen(of))) {
         const chosen = many ? value.split(',') : [value]
         return (
@@ -84,14 +86,14 @@ export const KivSelect = defineComponent(
       }
       const text = of.find(([each]) => each === value)?.[1]
       return (
-        <button type="button" class="se-value" disabled={locked} onClick={choose}>
+        <button type="button" id={id} aria-description={id && text} class="se-value" disabled={locked} onClick={choose}>
           {text ? <span>{text}</span> : <span class="se-hint">{hint}</span>}
           {!locked && <IconChevronDown />}
         </button>
       )
     }
   },
-  { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'closed', 'locked', 'hint'] },
+  { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'closed', 'locked', 'hint', 'id'] },
 )
 
 /** As many as fit on one line lie open. */
@@ -104,12 +106,16 @@ export const OptionList = defineComponent(
     const box = shallowRef<HTMLElement>()
     onMounted(() => box.value!.querySelector('[aria-selected=true]')?.scrollIntoView({ block: 'center' }))
     return () => (
-      <ul ref={box} class="se-list" role="listbox">
+      <ul ref={box} class="se-list" role="listbox" aria-label="选项">
         {props.of.map(([value, text, group], place) => (
           <>
-            {group && group !== props.of[place - 1]?.[2] && <li class="se-group">{group}</li>}
+            {group && group !== props.of[place - 1]?.[2] && (
+              <li class="se-group" role="none">
+                {group}
+              </li>
+            )}
             {text && (
-              <li key={value}>
+              <li key={value} role="none">
                 <button
                   type="button"
                   role="option"
@@ -124,7 +130,11 @@ export const OptionList = defineComponent(
             )}
           </>
         ))}
-        {!props.of.length && <li class="se-none">暂无数据</li>}
+        {!props.of.length && (
+          <li class="se-none" role="none">
+            暂无数据
+          </li>
+        )}
       </ul>
     )
   },

@@ -5,11 +5,13 @@ interface SwitchProps {
   value: boolean
   onChange: (value: boolean) => void
   locked?: boolean
+  id?: string
 }
 
 export const Switch = defineComponent(
   (props: SwitchProps) => () => (
     <input
+      id={props.id}
       type="checkbox"
       role="switch"
       class="swi-switch"
@@ -18,7 +20,7 @@ export const Switch = defineComponent(
       onChange={(event) => props.onChange((event.target as HTMLInputElement).checked)}
     />
   ),
-  { props: ['value', 'onChange', 'locked'] },
+  { props: ['value', 'onChange', 'locked', 'id'] },
 )
 
 /** A setting in words, with its switch: a tap anywhere on the row turns it. */

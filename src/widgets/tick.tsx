@@ -5,6 +5,8 @@ interface TickProps {
   value: boolean
   onChange: (value: boolean) => void
   locked?: boolean
+  /** What it is called where no word stands behind it. */
+  label?: string
 }
 
 /** A box to tick, with its word behind it. */
@@ -18,10 +20,10 @@ export const KivTick = defineComponent(
     }
     return () => (
       <label class={['tk-box', { locked: props.locked }]}>
-        <input type="checkbox" checked={props.value} disabled={props.locked} onChange={tap} />
+        <input type="checkbox" aria-label={props.label} checked={props.value} disabled={props.locked} onChange={tap} />
         {slots.default?.()}
       </label>
     )
   },
-  { props: ['value', 'onChange', 'locked'] },
+  { props: ['value', 'onChange', 'locked', 'label'] },
 )

@@ -55,7 +55,12 @@ export function departmentTree(nodes: readonly DepartmentNode[], isMany: boolean
             <button type="button" class="tr-name" onClick={() => tapName(branch)}>
               {branch.name}
             </button>
-            <KivTick value={ticked.has(branch)} locked={isFixed(branch)} onChange={() => tapBox(branch)} />
+            <KivTick
+              label={branch.name}
+              value={ticked.has(branch)}
+              locked={isFixed(branch)}
+              onChange={() => tapBox(branch)}
+            />
           </li>
         ))}
     </ul>

@@ -26,7 +26,7 @@ export const TaskTitle: FunctionalComponent<TitleProps> = ({
 }) => (
   <header class="tt-head">
     <p>{project}</p>
-    <KivTick value={isFinished} locked={locked} onChange={onFinish} aria-label="完成" />
+    <KivTick value={isFinished} locked={locked} onChange={onFinish} label="完成" />
     <textarea
       rows={1}
       value={name}
