@@ -6,7 +6,10 @@ export interface SwipeAction {
   run: () => void
 }
 
-/** A row that is pushed to the left to show what can be done with it. The next touch elsewhere puts it back. */
+/**
+ * A row that is pushed to the left to show what can be done with it; a long press or a right click does the same, and a
+ * mouse finds a handle at its end. The next touch elsewhere puts it back.
+ */
 export const SwipeRow = defineComponent({
   props: { actions: { type: Array as () => readonly SwipeAction[], required: true } },
   setup(props, { slots }) {
@@ -17,6 +20,16 @@ export const SwipeRow = defineComponent({
     const isOnAction = ({ target }: Event) =>
       row.value!.contains(target as Element) && !!(target as Element).closest('.sw-acts')
     const close = () => row.value!.scrollTo({ left: 0, behavior: 'smooth' })
+    function open(event: Event) {
+      event.preventDefault()
+      row.value!.scrollTo({ left: row.value!.scrollWidth, behavior: 'smooth' })
+    }
+    function turn(event: Event) {
+      event.stopPropagation() // the row itself was not meant
+      if (isOpen) close()
+      else open(event)
+    }
+    const left = ({ relatedTarget }: FocusEvent) => row.value!.contains(relatedTarget as Node) || close()
     const touched = (event: Event) => isOnAction(event) || close()
     const stopWatching = () => document.removeEventListener('pointerdown', touched, true)
     function scrolled() {
@@ -27,16 +40,16 @@ export const SwipeRow = defineComponent({
     onBeforeUnmount(stopWatching)
 
     return () => (
-      <div ref={row} class="sw-row" onScroll={scrolled} onPointerdown={() => (wasOpen = isOpen)}>
+      <div ref={row} class="sw-row" onScroll={scrolled} onContextmenu={open} onPointerdown={() => (wasOpen = isOpen)}>
         <div onClick={(event) => wasOpen && event.stopPropagation()}>{slots.default?.()}</div>
-        <nav class="sw-acts">
+        <div class="sw-acts" onClick={turn} onFocusin={open} onFocusout={left}>
           {props.actions.map(({ label, run }) => (
             <button
               key={label}
               type="button"
               class={{ ends: label === '删除' }}
               onClick={(event) => {
-                event.stopPropagation() // the row itself was not meant
+                event.stopPropagation()
                 close()
                 run()
               }}
@@ -44,7 +57,7 @@ export const SwipeRow = defineComponent({
               {label}
             </button>
           ))}
-        </nav>
+        </div>
       </div>
     )
   },
