@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cleanFragment, getConvertHtml } from './cleaner'
+import { cleanFragment, getConvertHtml, keepHtml } from './cleaner'
 
 test.each([
   ['a script', '通过<script>alert(1)</script>', '通过'],
@@ -28,7 +28,14 @@ test.each([
   ['nothing', undefined, ''],
 ])('%s', (_, html, clean) => {
   expect(getConvertHtml(html)).toBe(clean)
-  const shown = document.createElement('div')
-  shown.append(cleanFragment(html ?? ''))
-  expect(shown.innerHTML).toBe(clean)
+})
+
+test('what is sent back, or edited, loses only what could run', () => {
+  const kept =
+    '<p class="MsoNormal" style="text-indent:2em"><a href="/UploadFiles/1.doc">甲</a><a href="mailto:a@b.example">乙</a></p>'
+  const sheet = '<style>p{margin:0}</style>'
+  const html = `${sheet}${kept}<script>alert(1)</script><a href="java\tscript:alert(1)" onclick="alert(1)">丙</a>`
+  const edited = document.createElement('div')
+  edited.append(cleanFragment(`${html}<form><input></form>`))
+  expect([keepHtml(html), edited.innerHTML]).toEqual([`${sheet}${kept}<a>丙</a>`, `${kept}<a>丙</a>`])
 })

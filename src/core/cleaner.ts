@@ -4,13 +4,33 @@ import { isWebAddress } from '@/rules/texts'
 /** Markup from people or the server, safe to show. */
 export const getConvertHtml = (html?: string): string => cleaner.sanitize(html ?? '', RULES)
 
-/** The same for the editor, which takes nodes. */
+/** Markup that is sent back: all that was written stays, but for what could run. It isn't fit to be shown. */
+export const keepHtml = (html: string): string => keeper.sanitize(html, KEPT)
+
+/**
+ * The same as nodes for the editor, whose paper keeps styles within itself. What would act beyond the paper is left out:
+ * controls, and style sheets, which `listSheets` has.
+ */
 export const cleanFragment = (html: string): DocumentFragment =>
-  cleaner.sanitize(html, { ...RULES, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
+  keeper.sanitize(html, {
+    ...KEPT,
+    FORBID_TAGS: [...ACTING, 'label', 'area'],
+    FORBID_ATTR: ['autoplay'],
+    RETURN_DOM_FRAGMENT: true,
+  }) ?? new DocumentFragment()
+
+export function listSheets(html: string): string[] {
+  const nodes = keeper.sanitize(html, { ...KEPT, RETURN_DOM_FRAGMENT: true })
+  return [...(nodes?.querySelectorAll('style') ?? [])].map(({ outerHTML }) => outerHTML)
+}
+
+const ACTING = ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog']
+const KEPT: Config = { FORCE_BODY: true, ALLOW_UNKNOWN_PROTOCOLS: true, ADD_ATTR: ['target'] }
+const keeper = DOMPurify(window)
 
 const RULES: Config = {
   USE_PROFILES: { html: true },
-  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'video', 'audio', 'dialog'],
+  FORBID_TAGS: [...ACTING, 'video', 'audio'],
   FORBID_ATTR: ['id', 'name', 'srcset', 'background'],
 }
 /** The styles that a text needs; any other could lay it over the page. */

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
-import { createApp } from 'vue'
+import { userEvent } from 'vitest/browser'
+import { createApp, shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { KivEditor } from './editor'
+import { RichText, type RichTextHandle } from './richText'
 
 test('pictures that are named by a path alone come from the firm server, all others from where they say', () => {
   CC.SrvUrl = 'https://firm.example/app'
@@ -19,4 +21,26 @@ test('pictures that are named by a path alone come from the firm server, all oth
   createApp(() => <KivEditor value={value} onChange={() => {}} />).mount(place)
   const shown = [...place.querySelectorAll('img')].map((picture) => picture.getAttribute('src'))
   expect(shown).toEqual(Object.values(pictures))
+})
+
+test('a text comes out of the editor with all that it went in with, and covers nothing meanwhile', async () => {
+  const parts = [
+    '<style>td{padding:0}</style>',
+    '<p style="text-indent:2em;line-height:2"><a href="/UploadFiles/1.doc">附件</a></p>',
+    '<td style="border:1px solid red;width:80px">',
+    '<img src="/1.png" style="width:40px">',
+    '<div style="position:fixed;inset:0">满</div>',
+  ]
+  const [sheet, line, cell, picture, overlay] = parts
+  const html = `${sheet}${line}<table><tr>${cell}${picture}</td></tr></table>${overlay}<center><font color="red" face="宋体">此致</font></center>`
+  const text = shallowRef<RichTextHandle>()
+  const place = document.body.appendChild(document.createElement('div'))
+  createApp(() => <RichText ref={text} html={html} />).mount(place)
+  expect(text.value!.getContent()).toBe(html)
+
+  await userEvent.keyboard('!')
+  for (const part of [...parts, 'text-align: center', 'color: red', 'font-family: 宋体', '此致!'])
+    expect(text.value!.getContent()).toContain(part)
+  const { top } = place.querySelector('[style*=fixed]')!.getBoundingClientRect()
+  expect(top).toBe(place.querySelector('.rt-paper')!.getBoundingClientRect().top)
 })

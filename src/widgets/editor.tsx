@@ -1,6 +1,6 @@
 import { defineComponent } from 'vue'
 import './editor.css'
-import { getConvertHtml } from '@/core/cleaner'
+import { keepHtml } from '@/core/cleaner'
 import { GetImageFullUrl } from '@/core/transport'
 import { usePage } from '@/shell/page'
 import { IconChevronRight } from './icons'
@@ -61,11 +61,11 @@ function drawField(html: string, open: () => void, { hint = '请输入内容', l
 
 /** Pictures that are named by a path alone lie on the firm's server. */
 function completePictures(html: string): string {
-  const box = document.createElement('template') // loads nothing
-  box.innerHTML = getConvertHtml(html)
+  const box = document.createElement('template') // loads and runs nothing
+  box.innerHTML = html
   for (const picture of box.content.querySelectorAll('img')) {
     const address = picture.getAttribute('src')
     if (address && !/^([a-z][a-z\d+.-]*:|\/\/|uploadfiles)/i.test(address)) picture.src = GetImageFullUrl(address)
   }
-  return box.innerHTML
+  return keepHtml(box.innerHTML)
 }

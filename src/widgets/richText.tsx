@@ -2,7 +2,7 @@ import Squire from 'squire-rte'
 import { defineComponent, onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
 import './markup.css'
 import './richText.css'
-import { cleanFragment } from '@/core/cleaner'
+import { cleanFragment, listSheets } from '@/core/cleaner'
 import { GetImageFullUrl } from '@/core/transport'
 import { UploadFile } from '@/services/uploads'
 import { KivAlert } from '@/shell/dialogs'
@@ -34,21 +34,27 @@ export const RichText = defineComponent(
     const editor = shallowRef<Squire>()
     const path = ref('') // where the cursor stands, so that the tools show what is on there
     const hasColours = ref(false)
+    let opened = '' // what the editor made of the text before anything was typed
 
     onMounted(() => {
-      const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: cleanFragment })
+      const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
       made.setHTML(html)
       made.addEventListener('pathChange', () => {
         path.value = made.getPath()
       })
       made.addEventListener('pasteImage', (event) => insertPictures(made, event))
       made.moveCursorToEnd().focus()
+      opened = made.getHTML()
       editor.value = made
     })
     onBeforeUnmount(() => editor.value?.destroy())
 
     expose({
-      getContent: () => (isBlank(paper.value!) ? '' : editor.value!.getHTML()),
+      getContent() {
+        const written = editor.value!.getHTML()
+        if (isBlank(paper.value!)) return ''
+        return written === opened ? html : listSheets(html).join('') + written
+      },
       blur: () => editor.value!.blur(),
     } satisfies RichTextHandle)
 
@@ -90,12 +96,37 @@ export const RichText = defineComponent(
               </button>
             ))}
         </div>
-        <div ref={paper} class="mk-text rt-paper" role="textbox" aria-label="内容" aria-multiline="true" />
+        <div
+          ref={paper}
+          onClick={stayOnLinks}
+          class="mk-text rt-paper"
+          role="textbox"
+          aria-label="内容"
+          aria-multiline="true"
+        />
       </>
     )
   },
   { props: ['html'] },
 )
+
+/** The editor would drop a colour that is given by name, and the oldest way to centre a line. */
+function toNodes(html: string) {
+  const nodes = cleanFragment(html)
+  for (const old of nodes.querySelectorAll('font[color], center')) {
+    const colour = old.getAttribute('color')
+    const kept = document.createElement(colour ? 'span' : 'div')
+    Object.assign(kept.style, colour ? { color: colour } : { textAlign: 'center' })
+    if (!kept.style.length) continue
+    old.removeAttribute('color')
+    kept.append(...old.childNodes)
+    old.append(kept)
+  }
+  return nodes
+}
+
+/** A link in a part that can't be edited would lead away from the client. */
+const stayOnLinks = (event: Event) => (event.target as Element).closest('a') && event.preventDefault()
 
 interface Tool {
   label: string
