@@ -15,7 +15,8 @@ import { form } from './form'
 import { filterPanel } from './panel'
 
 type Start = PageCode['start']
-const settle = () => new Promise((done) => setTimeout(done, 50))
+/** All that follows from an answer without waiting for anything else has happened. */
+const settle = () => new Promise((done) => setTimeout(done))
 /** Opens a window with this content; `others` are pages that it calls by name. */
 async function open(start: Start, others: Record<string, Start> = {}) {
   const pages: Record<string, Start> = { ...others, form_f: start, form_w: (page) => page.frame('form_f' as 'index') }
@@ -254,7 +255,8 @@ test('a filter hands its list one record, keeps what was chosen while hidden, an
     const { page } = stack.at(-1)!
     const { showPanel } = await import('@/shell/windows')
     showPanel(stack.at(-1)!, 'panel', { framePage: 'form_f' }, page)
-    await new Promise((done) => setTimeout(done, 400))
+    await expect.element(typed('关键字')).toBeVisible()
+    await Promise.allSettled(document.getAnimations().map(({ finished }) => finished))
   }
   const word = '50% \\ \'引\' "号"'
   await show()
@@ -320,4 +322,23 @@ test('a calculation takes the place of the last one, and goes when its question 
   await open(() => calculator({ values: () => ({ amount: '' }), fields, compute: () => undefined }))
   await tap('重置')
   await expect.element(typed('本金')).toHaveFocus()
+})
+
+test('a tap beside a field is meant for it, and the day wheel stops at the end of a shorter month', async () => {
+  await open(
+    () =>
+      fieldTable(
+        () => ({ secret: '', day: '2026-01-31' }),
+        [
+          { label: '密码：', text: 'secret', note: '六位以上' },
+          { label: '日期：', date: 'day' },
+        ],
+      ).draw,
+  )
+  await phone.getByText('六位以上').click()
+  await expect.element(typed('密码：')).toHaveFocus()
+  await phone.getByText('日期：').click()
+  await phone.getByText('02月').click()
+  await tap('确定')
+  await expect.element(typed('日期：')).toHaveTextContent('2026-02-28')
 })

@@ -19,7 +19,7 @@ interface Row {
 type Description = Partial<ListPage<Query, Row, Tab<Query>>>
 
 /** The network: every request waits here until the test answers it. */
-const requests: { asked: Query & { p: number }; answer: (data: object | 'lost') => Promise<unknown> }[] = []
+const requests: { asked: Query & { p: number }; answer: (data: object | 'lost') => void }[] = []
 const rowsOf = (scope: string, from = 0, TotalCount = 45) => ({
   IsSuccess: true,
   TotalCount,
@@ -64,12 +64,26 @@ async function open(description: Description = {}) {
 const frame = () => stack.at(-1)!.content!.scroller!
 const text = () => frame().textContent
 const tap = (label: string) => [...frame().querySelectorAll('button')].find((one) => one.textContent === label)!.click()
-const settle = (ms = 50) => new Promise((done) => setTimeout(done, ms))
+/** All that follows from a tap or an answer without waiting for anything else has happened. */
+const settle = () => new Promise((done) => setTimeout(done))
+async function answer(place: number, data: object | 'lost') {
+  await vi.waitUntil(() => requests[place], 10_000)
+  requests[place]!.answer(data)
+  await settle()
+}
+async function scrollTo(box: Element, to: ScrollToOptions) {
+  const scrolled = new Promise((done) => box.addEventListener('scroll', done, { once: true }))
+  box.scrollTo(to)
+  await scrolled
+}
+/** Ends once the frame has told that its end is reached. */
 async function scrollToEnd() {
-  frame().scrollTop = 0
-  await settle(200)
-  frame().scrollTop = 1e6
-  await settle(200)
+  if (frame().scrollTop) await scrollTo(frame(), { top: 0 })
+  const told = vi.spyOn(stack.at(-1)!.content as { atEnd: () => void }, 'atEnd')
+  await scrollTo(frame(), { top: 1e6 })
+  await vi.waitUntil(() => told.mock.calls.length, 10_000)
+  told.mockRestore()
+  await settle()
 }
 
 beforeAll(() => {
@@ -79,8 +93,7 @@ beforeAll(() => {
         asked: JSON.parse(new URL(url, location.href).searchParams.get('strData')!),
         answer(data) {
           if (data === 'lost') reject(new TypeError())
-          else resolve(new Response(JSON.stringify(data)))
-          return settle()
+          else resolve({ ok: true, text: async () => JSON.stringify(data) })
         },
       })
     })
@@ -91,14 +104,14 @@ beforeAll(() => {
 })
 beforeEach(async () => {
   closeAbove(stack[0]!)
-  await settle()
+  await vi.waitUntil(() => document.querySelectorAll('.sh-window').length === 1, 10_000)
   requests.length = 0
 })
 
 test('a tab opened while another loads is asked for next, and its rows are the ones that stand', async () => {
   const opened = vi.fn()
   const list = await open({ open: (row, tab) => opened(row.id, tab.label) })
-  await requests[0]!.answer(rowsOf('a'))
+  await answer(0, rowsOf('a'))
   tap('乙')
   tap('乙')
   await settle()
@@ -109,31 +122,31 @@ test('a tab opened while another loads is asked for next, and its rows are the o
   list.queryList({ keyword: "50% '引'" })
   await settle()
   expect(asked()).toEqual(['a 1', 'b 1'])
-  await requests[1]!.answer(rowsOf('b'))
+  await answer(1, rowsOf('b'))
   expect(text()).toContain('a0')
   expect(asked()[2]).toBe("a 50% '引' 1")
-  await requests[2]!.answer(rowsOf('a', 7))
+  await answer(2, rowsOf('a', 7))
   expect(text()).toContain('a7')
   expect(requests).toHaveLength(3)
 })
 
 test('a page that failed is asked for again; after a refusal only loading anew asks', async () => {
   await open()
-  await requests[0]!.answer(rowsOf('a'))
+  await answer(0, rowsOf('a'))
   await scrollToEnd()
   await scrollToEnd()
   expect(asked()).toEqual(['a 1', 'a 2'])
-  await requests[1]!.answer('lost')
+  await answer(1, 'lost')
   expect(document.body.textContent).toContain('查询失败，请检查设备网络信号，或联系管理员！')
   expect(text()).toContain('a19')
 
   await scrollToEnd()
   expect(asked()[2]).toBe('a 2')
-  await requests[2]!.answer(rowsOf('a', 20))
+  await answer(2, rowsOf('a', 20))
   expect(text()).toMatch(/a19a20/)
 
   await scrollToEnd()
-  await requests[3]!.answer(refusal)
+  await answer(3, refusal)
   expect(text()).toMatch(/丙数据错误，请下拉刷新重试！$/)
   await scrollToEnd()
   expect(requests).toHaveLength(4)
@@ -141,9 +154,9 @@ test('a page that failed is asked for again; after a refusal only loading anew a
 
 test('an end without rows is the end, and an answer can not ask for itself again', async () => {
   const list = await open({ loaded: () => list.queryList() })
-  await requests[0]!.answer(rowsOf('a'))
+  await answer(0, rowsOf('a'))
   await scrollToEnd()
-  await requests[1]!.answer({ IsSuccess: true, Data: null, TotalCount: 20 })
+  await answer(1, { IsSuccess: true, Data: null, TotalCount: 20 })
   expect(document.body.textContent).toContain('没有更多数据加载')
   await scrollToEnd()
   expect([requests.length, stack.at(-1)!.head.count]).toEqual([2, 20])
@@ -151,10 +164,10 @@ test('an end without rows is the end, and an answer can not ask for itself again
 
 test('rows of one tab never stand for another that could not be loaded', async () => {
   await open()
-  await requests[0]!.answer(rowsOf('a'))
+  await answer(0, rowsOf('a'))
   tap('乙')
   await settle()
-  await requests[1]!.answer('lost')
+  await answer(1, 'lost')
   expect(text()).not.toContain('a0')
 })
 
@@ -172,14 +185,13 @@ test('without its right a tab neither opens nor is filtered', async () => {
 test('what can be done with a row stands behind it, and a deletion drops the filter', async () => {
   const opened = vi.fn()
   const list = await open({ open: opened, actions: [{ label: '删除', send: async () => ({ ok: true, data: true }) }] })
-  await requests[0]!.answer(rowsOf('a'))
+  await answer(0, rowsOf('a'))
   list.queryList({ keyword: '甲' })
   await settle()
-  await requests[1]!.answer(rowsOf('a'))
+  await answer(1, rowsOf('a'))
 
   const row = frame().querySelector('.sw-row')!
-  row.scrollLeft = 100
-  await settle()
+  await scrollTo(row, { left: 100 })
   const first = row.querySelector('p')!
   first.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
   first.click()

@@ -80,7 +80,7 @@ beforeAll(() => {
   vi.stubGlobal('fetch', async (url: string) => {
     const { pathname, searchParams } = new URL(url, location.href)
     const action = pathname.split('/').at(-1)!
-    requests.push({ action, ask: JSON.parse(searchParams.get('strData') ?? '{}') })
+    if (action !== 'AccessModuleRecord') requests.push({ action, ask: JSON.parse(searchParams.get('strData') ?? '{}') })
     const data = (await server.answers[action]) ?? []
     return new Response(JSON.stringify({ IsSuccess: data !== 'refused', Data: JSON.stringify(data) }))
   })
