@@ -33,10 +33,9 @@ test('people keep their own data and their photo, and lose nothing to a refusal'
     buffer: await readFile('public/icon-192.png'),
   })
   await phone.locator('canvas').waitFor()
-  await practice('next', { action: 'PictureHandler.ashx', as: 'fail' })
-  const answer = phone.waitForResponse(/PictureHandler/)
+  await practice('next', { action: 'PictureHandler.ashx', as: 'refuse', reason: '图片过大' })
   await tap(phone, '使用')
-  await answer
+  await see(phone, '图片过大')
   await tap(phone, '使用')
   await see(phone, '个人中心')
   await phone.getByLabel('更换头像').locator('img').waitFor()

@@ -40,7 +40,11 @@ export function UploadFile(
 
 /** Sends the photo of a person; whether the server has it now. */
 export async function UploadPicture(picture: File, owner: FileOwner): Promise<boolean> {
-  return isSendable(picture) && !!(await send('PictureHandler', picture, toQuery(owner)))
+  if (!isSendable(picture)) return false
+  const answer = await send('PictureHandler', picture, toQuery(owner))
+  const isStored = !!answer && !isRefusal(answer) && Object(answer).IsSuccess !== false
+  if (!isStored) KivTips(isRefusal(answer) ? answer.ErrMsg.replace('error:', '') : '上传失败')
+  return isStored
 }
 
 function isSendable({ name }: File) {
