@@ -6,6 +6,8 @@ export interface Settings {
   MasterSrvUrl: string
   /** The object store, for files that the firm's server has put there. */
   OssUrl?: string
+  /** The service that reads business cards. Its key stays with it: whatever stands here is public. */
+  CardRecognitionUrl?: string
   /** In this firm only who manages tasks may add them. */
   TaskRestrictedCorpID?: string
   /** In this firm a work log says from when to when. */

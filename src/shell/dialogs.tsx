@@ -4,8 +4,8 @@ import { addLayer, removeLayer } from './back'
 import { isApi } from './mode'
 
 /** An alert with one button. Answers once it is closed; without the phone around it nothing is shown. */
-export async function KivAlert(message: string): Promise<void> {
-  if (isApi) await show({ title: '提示消息', message, buttons: ['确定'] })
+export async function KivAlert(message: string, title = '提示消息'): Promise<void> {
+  if (isApi) await show({ title, message, buttons: ['确定'] })
 }
 
 interface Asking {
