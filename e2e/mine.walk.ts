@@ -56,6 +56,8 @@ test('a password changes for whoever knows the old one', async () => {
   await save('practice1', 'practice1', 'other', '旧密码和新密码不能相同')
   await save('practice1', 'Practice1', 'practice1', '新密码前后输入不一致')
   await save('practice', 'Practice1', 'Practice1', '旧密码输入错误')
+  await practice('next', { action: 'AccountService/UpdatePassword', as: 'no' })
+  await save('practice1', 'Practice1', 'Practice1', '更新失败，数据库读取错误，请与管理员联系！')
   await save('practice1', 'Practice1', 'Practice1', '修改密码成功')
   await see(phone, '个人中心')
 

@@ -3,6 +3,7 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
+import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { KivTick } from '@/widgets/tick'
 
@@ -54,20 +55,26 @@ export default initReady('mine/password_f', {
           data: { oldPassword, newPassword },
           isPost: true,
           type: 'UpdateData',
-          failInfo: '',
           showLoading: false,
         })
-        if (!answer.ok || !answer.data) return
+        if (!answer.ok) return
         const [message, at] = OUTCOMES[answer.data] ?? ['修改密码失败']
         KivTips(message)
         if (at) passwords.focus(at)
-        return { ...answer, data: answer.data === 1 }
+        return isCode(answer.data, 1) ? answer : undefined
       },
       saved: () => page.CloseWindowPage(),
     })
-    return passwords.draw
+    return () => (
+      <div style="display: contents" onCopy={refuse} onCut={refuse} onPaste={refuse}>
+        {passwords.draw()}
+      </div>
+    )
   },
 })
+
+/** What is pasted twice is not confirmed. */
+const refuse = (event: Event) => event.preventDefault()
 
 const OUTCOMES: Record<number, readonly [message: string, at?: keyof Passwords]> = {
   1: ['修改密码成功'],
