@@ -4,6 +4,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { AccountConditions, AccountHistoryRow } from '@/records/ownPerson'
 import { DateFormat } from '@/rules/dates'
 import { formatDecimals } from '@/rules/fee'
+import { isCode, toNumber } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 import { SearchBar } from '@/widgets/searchBar'
 
@@ -44,10 +45,10 @@ const EntryLine = ({ entry }: { entry: AccountHistoryRow }) => (
     title={entry.Remark}
     lines={[
       [
-        facts(named('类型:', entry.TypeName), named('增减:', Number(entry.Flag) === 0 ? '增' : '减')),
+        facts(named('类型:', entry.TypeName), named('增减:', isCode(entry.Flag, 0) ? '增' : '减')),
         DateFormat.format(entry.AddDate, 'yyyy-M-d'),
       ],
-      [named('金额:', `${formatDecimals(Number(entry.LeftMoney), 2)}元`), named('操作人:', entry.AddPersonName)],
+      [named('金额:', `${formatDecimals(toNumber(entry.LeftMoney), 2)}元`), named('操作人:', entry.AddPersonName)],
     ]}
   />
 )

@@ -27,7 +27,7 @@ export default initReady('mine/personalAccountHistory_search_f', {
       startsAnew: true,
       fields: [
         { label: '录入时段', date: 'txtBeginDate', hint: '开始日期', to: 'txtEndDate', toHint: '结束日期' },
-        { label: '类型', choice: 'txtAccountType', optional: true, of: TYPES },
+        { label: '类型', choice: 'txtAccountType', of: TYPES },
       ],
       conditions: ({ txtBeginDate, txtEndDate, txtAccountType }) => ({ txtBeginDate, txtEndDate, txtAccountType }),
       cleared() {

@@ -1,9 +1,12 @@
 import { shallowRef } from 'vue'
+import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
-import { type Answer, askRecord, mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
-import { type Line, sheet } from '@/layouts/sheet'
-import type { AchievementInfo } from '@/records/ownPerson'
+import { askRecord } from '@/core/requests'
+import { ask, GetActionUrl } from '@/core/transport'
+import { type Line, partsOf } from '@/layouts/sheet'
+import type { AchievementInfo, AchievementQuery } from '@/records/ownPerson'
+import { KivTips } from '@/shell/dialogs'
+import { loadFor } from '@/shell/work'
 import { Tabs } from '@/widgets/tabs'
 import { Turner } from '@/widgets/turner'
 import { figureLines } from './blocks/figures'
@@ -19,8 +22,6 @@ interface Mode {
   type: 0 | 1
   lines: readonly Line<AchievementInfo>[]
 }
-/** Figures stand with the lines of the mode that they were asked for. */
-type Figures = AchievementInfo & Pick<Mode, 'lines'>
 
 /** What a year has brought: to one's account, or in cases, hours and loans. */
 export default initReady('mine/selAchievement_f', {
@@ -39,37 +40,54 @@ export default initReady('mine/selAchievement_f', {
       },
       { label: '旧模式', type: 1, lines: figureLines },
     ]
-    const asked = shallowRef<{ mode: Mode; sYear?: number }>({ mode: modes[0] })
-    const year = () => asked.value.sYear ?? new Date().getFullYear()
+    const mode = shallowRef(modes[0])
+    const year = shallowRef(new Date().getFullYear())
+    const figures = shallowRef<AchievementInfo>()
 
-    const figures = sheet<Figures>({ load, parts: [{ title: '业务信息', lines: ({ lines }) => lines }] })
-    async function load(): Promise<Answer<Figures>> {
-      const { sYear, mode } = asked.value
-      const url = GetActionUrl('GetPersonalAchievementData', 'PersonService')
-      const answer = sYear
-        ? await mySubmit({ url, data: { sYear, type: mode.type }, failInfo: FAILED, errorInfo: FAILED })
-        : await askRecord(url, { type: mode.type })
-      if (answer.ok && answer.data) return { ok: true, data: { ...answer.data, lines: mode.lines } }
-      figures.record.value = undefined // they are another year's
-      return { ok: false, why: 'no' }
+    const askFigures = latest((query: AchievementQuery) => (query.sYear ? getListDate(query) : askFirst(query)))
+    async function load(sYear?: number) {
+      figures.value = undefined // they are another year's
+      figures.value = (await askFigures({ sYear, type: mode.value.type })) ?? figures.value
     }
-    function show(wish: Partial<typeof asked.value>) {
-      asked.value = { sYear: year(), ...asked.value, ...wish }
-      figures.reload()
+    load()
+
+    function show(sYear: number, wished = mode.value) {
+      year.value = sYear
+      mode.value = wished
+      load(sYear)
     }
 
+    const drawFigures = partsOf<AchievementInfo>([{ title: '业务信息', lines: () => mode.value.lines }])
     return () => (
       <>
         <Turner
-          title={`${year()}年`}
-          left={['后一年', () => show({ sYear: year() + 1 })]}
-          right={['前一年', () => show({ sYear: year() - 1 })]}
+          title={`${year.value}年`}
+          left={['后一年', () => show(year.value + 1)]}
+          right={['前一年', () => show(year.value - 1)]}
         />
-        <Tabs tabs={modes} open={asked.value.mode} onOpen={(mode) => show({ mode })} />
-        {figures.draw()}
+        <Tabs tabs={modes} open={mode.value} onOpen={(wished) => show(year.value, wished)} />
+        {drawFigures(figures.value ?? {})}
       </>
     )
   },
 })
 
-const FAILED = '获取数据失败，请联系管理员'
+const getUrl = () => GetActionUrl('GetPersonalAchievementData', 'PersonService')
+
+async function askFirst(query: AchievementQuery) {
+  const answer = await askRecord(getUrl(), query)
+  return answer.ok ? answer.data : undefined
+}
+
+/** Of a year or a mode that was chosen: a figure of 0 is left out, a missing work time is 0. */
+async function getListDate(query: AchievementQuery): Promise<AchievementInfo | undefined> {
+  const { reply, isLeft } = await loadFor(ask(getUrl(), query))
+  if (reply.ok) {
+    const figures = Object.entries(reply.data ?? {}).filter(([, figure]) => figure)
+    return reply.data && { MonthWorkHour: 0, YearWorkHour: 0, ...Object.fromEntries(figures) }
+  }
+  if (isLeft) return
+  KivTips('获取数据失败，请联系管理员', 'bottom', TOAST)
+  if (reply.why === 'refused' && reply.message) setTimeout(KivTips, TOAST, reply.message.replace('error:', ''))
+}
+const TOAST = 2000
