@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { enter, practice, see, signIn, takePhone, tap } from './phone'
+import { alter, enter, practice, see, signIn, takePhone, tap } from './phone'
 
 async function openCentre(phone: Page) {
   await tap(phone, '工作台')
@@ -100,4 +100,14 @@ test('a year shows its own figures only, and the account why it stands where it 
   await tap(phone, '筛选')
   await tap(phone, '重置')
   await rows.filter({ hasText: '月度提款' }).first().waitFor()
+})
+
+test('我的审批 counts anew, also when the centre is open already', async () => {
+  const phone = await signIn()
+  await tap(phone, '审批')
+  await see(phone, '立项流程')
+  await tap(phone, '工作台')
+  alter('AuditService/GetAuditCount', () => ({ CaseCount: 77 }))
+  await tap(phone, '我的审批')
+  await see(phone, '(77)')
 })

@@ -13,10 +13,15 @@ declare global {
 export default initReady('function/main_w', {
   plusReady(page) {
     const features = page.frame('function/main')
+    /** Unlike the footer's tab, this way counts anew. */
+    function openApprovals() {
+      page.FrameExecScript((centre) => centre.getAudit(), 'audit/audit_page_f', 'audit/audit_page_w')
+      page.SwitchFooterTab('audit/audit_page_w')
+    }
     const shortcuts = [
       { label: '我的成就', run: () => page.OpenWindowPage('mine/selAchievement_w', { reload: true }) },
       { label: '我的关注', run: () => KivTips('该功能还在开发中') },
-      { label: '我的审批', run: () => page.SwitchFooterTab('audit/audit_page_w') },
+      { label: '我的审批', run: openApprovals },
       { label: '我的设置', run: () => page.OpenWindowPage('mine/selSetting_w', { reload: true }) },
     ]
     return () => (
