@@ -1,7 +1,9 @@
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { type Answer, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { loadable } from '@/layouts/loadable'
 import { isWebAddress } from '@/rules/texts'
+import { toText } from '@/rules/values'
 import { OutsidePage } from '@/widgets/outsidePage'
 
 declare global {
@@ -12,10 +14,16 @@ declare global {
 
 /** The firm's system for its activities, at the address that its server names. */
 export default initReady('more/ams_f', {
-  before: () => mySubmit({ url: GetActionUrl('GetAMSUrl', 'AccountService'), data: {}, type: 'QueryData' }),
-  plusReady(_, answer) {
-    const address = (answer.ok && answer.data) || ''
-    const url = isWebAddress(address) ? address : decodeURIComponent(address)
-    return () => url && <OutsidePage url={url} title="活动系统" />
+  plusReady() {
+    const { draw } = loadable(askAddress)
+    return () => draw((url) => <OutsidePage url={url} title="活动系统" />)
   },
 })
+
+/** It may come escaped. */
+async function askAddress(): Promise<Answer<string>> {
+  const answer = await mySubmit({ url: GetActionUrl('GetAMSUrl', 'AccountService'), data: {}, type: 'QueryData' })
+  const told = toText(answer.ok && answer.data)
+  const address = isWebAddress(told) ? told : decodeURIComponent(told)
+  return isWebAddress(address) ? { ok: true, data: address } : { ok: false, why: 'no' }
+}
