@@ -1,5 +1,6 @@
 import { initReady } from '@/core/page'
 import { Cells } from '@/layouts/grid'
+import { WindowFrame } from '@/layouts/window'
 import type { Icon, PageName } from '@/shell/pages'
 import {
   IconAddressBook,
@@ -53,7 +54,11 @@ const CELLS: readonly { label: string; icon: Icon; page: PageName }[] = [
 
 /** The older grid of features; the workbench has taken its place. */
 export default initReady('main', {
-  plusReady:
-    ({ OpenWindowPage }) =>
-    () => <Cells cells={CELLS} choose={({ page }) => OpenWindowPage(page)} />,
+  plusReady: (page) => () => (
+    <WindowFrame page={page} title="功能">
+      <div class="sh-frame" tabindex={0}>
+        <Cells cells={CELLS} choose={(cell) => page.OpenWindowPage(cell.page)} />
+      </div>
+    </WindowFrame>
+  ),
 })

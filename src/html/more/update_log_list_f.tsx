@@ -1,7 +1,7 @@
+import { Release } from '@/blocks/release'
 import { initReady } from '@/core/page'
 import { GetMasterActUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
-import { Release } from './blocks/release'
 
 declare global {
   interface Pages {

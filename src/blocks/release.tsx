@@ -4,7 +4,7 @@ import type { NewsRow } from '@/records/NewsService'
 import { Fold } from '@/widgets/fold'
 
 /** A version of the client and, unfolded, what it changed. */
-export const Release: FunctionalComponent<{ news: NewsRow; isOpen: boolean; onOpen: () => void }> = ({
+export const Release: FunctionalComponent<{ news: Omit<NewsRow, 'NewsId'>; isOpen: boolean; onOpen?: () => void }> = ({
   news: { NewsTitle, VersionNo, NewsSummary = '' },
   isOpen,
   onOpen,
