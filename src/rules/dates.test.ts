@@ -1,5 +1,15 @@
 import { expect, test } from 'vitest'
-import { DateFormat, Format, GetDateDiff, HourConvertDay, MinuteConvertHour, MinuteConvertHour2 } from './dates'
+import {
+  DateFormat,
+  dateAdd,
+  dateDiff,
+  Format,
+  GetChineseDate,
+  GetDateDiff,
+  HourConvertDay,
+  MinuteConvertHour,
+  MinuteConvertHour2,
+} from './dates'
 
 const friday = new Date(2021, 2, 5, 14, 7, 9, 45)
 
@@ -60,4 +70,24 @@ test('durations in Chinese', () => {
     '0小时',
     '',
   ])
+})
+
+test.each([
+  ['y', '2020-12-31', '2021-01-01', 1],
+  ['q', '2021-03-31', '2020-12-01', -1],
+  ['m', '2020-12-31', '2021-02-01', 2],
+  ['w', '2021-03-07 07:59', '2021-03-07 08:00', 1], // Sunday begins in UTC
+  ['w', '2021-03-01', '2021-03-06', 0],
+  ['d', '2021-03-05 23:00', '2021-03-06 07:00', 0],
+  ['n', '2021-03-05 14:07:59', '2021-03-05 14:09:00', 2],
+] as const)('the intervals %s that begin from %s to %s are %i', (interval, from, to, count) => {
+  expect(dateDiff(DateFormat.parse(from)!, interval, DateFormat.parse(to)!)).toBe(count)
+})
+
+test.each([
+  ['m', 1, '2021年3月3日 星期三 0时0分'],
+  ['w', -1, '2021年1月24日 星期日 0时0分'],
+  ['n', 67, '2021年1月31日 星期日 1时7分'],
+] as const)('the last of January moved by %s times %i is %s', (interval, count, moved) => {
+  expect(GetChineseDate(dateAdd(new Date(2021, 0, 31), interval, count))).toBe(moved)
 })

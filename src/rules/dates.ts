@@ -39,6 +39,32 @@ export function GetDateDiff(start: string, end: string, unit: keyof typeof UNITS
   return Math.trunc((Number(getDateTimeFormat(end)) - Number(getDateTimeFormat(start))) / UNITS[unit])
 }
 
+const MONTHS_OF = { y: 12, q: 3, m: 1 }
+const LENGTH_OF = { w: 7 * UNITS.day, d: UNITS.day, h: UNITS.hour, n: UNITS.minute, s: UNITS.second, ms: 1 }
+/** `m` is months, `n` minutes. */
+type Interval = keyof typeof MONTHS_OF | keyof typeof LENGTH_OF
+const isOfMonths = (interval: Interval): interval is keyof typeof MONTHS_OF => interval in MONTHS_OF
+
+/** How often a new interval begins on the way from one date to the other. Weeks, from Sunday, and days are those of UTC. */
+export function dateDiff(from: Date, interval: Interval, to: Date): number {
+  const count = (date: Date) =>
+    isOfMonths(interval)
+      ? (date.getFullYear() * 12 + date.getMonth()) / MONTHS_OF[interval]
+      : (date.getTime() + 4 * UNITS.day) / LENGTH_OF[interval] // 1970 began on a Thursday
+  return Math.floor(count(to)) - Math.floor(count(from))
+}
+
+/** Moves the date itself; a day that its month lacks runs over into the next. */
+export function dateAdd(date: Date, interval: Interval, count: number): Date {
+  if (isOfMonths(interval)) date.setMonth(date.getMonth() + count * MONTHS_OF[interval])
+  else if (interval === 'w' || interval === 'd') date.setDate(date.getDate() + count * (interval === 'w' ? 7 : 1))
+  else date.setTime(date.getTime() + count * LENGTH_OF[interval])
+  return date
+}
+
+/** "2021年3月5日 星期五 14时7分". */
+export const GetChineseDate = (now = new Date()) => DateFormat.format(now, 'yyyy年M月d日 W h时m分')
+
 /** The hours from start to end as a form shows them: "8.50". */
 export const hoursBetween = (start: string, end: string) =>
   ((Number(getDateTimeFormat(end)) - Number(getDateTimeFormat(start))) / UNITS.hour).toFixed(2)

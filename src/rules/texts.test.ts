@@ -5,6 +5,7 @@ import {
   fillPlaceholders,
   fromMarkup,
   GetPersonNameBoxes,
+  httpHtml,
   isWebAddress,
   lrtrim,
   toThousands,
@@ -42,4 +43,11 @@ test('only web addresses are opened', () => {
     'http://',
   ]
   expect(addresses.filter(isWebAddress)).toEqual(addresses.slice(0, 2))
+})
+
+test('an address in a text becomes a link, and nothing else becomes markup', () => {
+  const address = 'https://a.example/?b=1&amp;c=2'
+  expect(httpHtml('<见>https://a.example/?b=1&c=2"。')).toBe(
+    `&lt;见&gt;<a href="${address}" target="_blank" class="mylink">${address}</a>"。`,
+  )
 })

@@ -63,3 +63,11 @@ export const fromMarkup = (markup?: string) =>
   removeTags(markup).replace(/&(?:#(\d{1,6})|(amp|lt|gt|quot|nbsp));/g, (_, code, name) =>
     code ? String.fromCodePoint(code) : MARKS[name]!,
   )
+
+/** A typed text as markup in which its web addresses are links. */
+export const httpHtml = (text: string) =>
+  text
+    .split(/(https?:\/\/[\w=?./&-]+)/)
+    .map(toMarkup)
+    .map((part, place) => (place % 2 ? `<a href="${part}" target="_blank" class="mylink">${part}</a>` : part))
+    .join('')
