@@ -1,3 +1,5 @@
+import type { Code } from '@/records/rows'
+import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
 import { CheckStatus } from './openers'
@@ -10,6 +12,21 @@ export async function GoFlowPage(page: Opener, id: number, kind: string, objId?:
   if (await CheckStatus(id, kind, objId)) PAGES[kind]?.(page, id)
 }
 const ONLY_ON_A_PC = ['BillApplyFlow', 'ApplyMoneyApplyFlow', 'WarePleaApplyFlow', 'WareBuyApplyFlow']
+
+/** A distribution, to read (view flag 1) or to decide: for finance (page kind 1) or for a partner. */
+export function GoCaseDistributeAduitPage(page: Opener, id: number, viewFlag: Code, pageKind?: Code) {
+  const window = isCode(pageKind, 1) ? 'case_distribute_financialAudit_w' : 'case_distribute_audit_w'
+  page.OpenWindowPage(`CaseDistribute/${window}`, { id, audit: isCode(viewFlag, 1) ? 0 : 1 })
+}
+export const GoTaskDetail = (page: Opener, id: number) => page.OpenWindowPage('task/task_info_w', { id })
+export const GoCaseDetail = (page: Opener, id: number) => page.OpenWindowPage('case/case_info_w', { id })
+export const GoViewCostPage = (page: Opener, CostID: number) =>
+  page.OpenWindowPage('personcost/personcost_info_w', { CostID })
+export const GoViewApplyPage = (page: Opener, ApplyID: number) =>
+  page.OpenWindowPage('payment/payment_info_w', { ApplyID })
+export const GoMeetingInfo = (page: Opener, MeetingId: number) =>
+  page.OpenWindowPage('meeting/meetingRoom_book_w', { MeetingId })
+export const GoCaseDetailPage = () => KivTips('手机暂无此功能,请到电脑上进行操作')
 
 const approveDocument = (page: Opener, id: number) => page.OpenWindowPage('document/files_approval_w', { id })
 const PAGES: Readonly<Record<string, (page: Opener, id: number) => void>> = {
@@ -31,6 +48,6 @@ const PAGES: Readonly<Record<string, (page: Opener, id: number) => void>> = {
   case_info: (page, id) => page.OpenWindowPage('case/case_info_w', { id, tabIndex: 1 }),
   case_file: (page, id) => page.OpenWindowPage('case/case_info_w', { id, tabIndex: 4 }),
   work_info: (page, id) => page.OpenWindowPage('work/work_audit_w', { id }),
-  TaskComment: (page, id) => page.OpenWindowPage('task/task_info_w', { id }),
+  TaskComment: GoTaskDetail,
   ShortMessage: (page, messageID) => page.OpenWindowPage('message/msg_show_w', { messageID, type: '0' }),
 }
