@@ -7,7 +7,7 @@ import { mySubmit } from '@/core/requests'
 import { startSignIn } from '@/core/session'
 import { GetActionUrl, GetPersonPhotoUrl, SetAppSrvUrl } from '@/core/transport'
 import { Entrance } from '@/layouts/entrance'
-import { JP_GetRegistrationId } from '@/services/push'
+import { startPush } from '@/services/push'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { SendEvent } from '@/shell/events'
 import { isApi } from '@/shell/mode'
@@ -131,7 +131,7 @@ async function signIn(Account: string, Password: string): Promise<boolean> {
   refreshAuditCount()
   refreshMessageCount()
   KivTips('登录成功')
-  JP_GetRegistrationId()
+  startPush()
   SendEvent('refreshUpdateGroupList')
   await GetLanguage()
   return true

@@ -1,17 +1,25 @@
 import { CC } from '@/core/context'
 import { askMaster } from '@/core/transport'
-import { getHuaweiToken, getRegistrationId } from '@/shell/device/push'
+import { JP_Init, JP_SetListener } from '@/shell/device/push'
+
+/** At the start and after each login. What arrives while the app runs is shown nowhere. */
+export function startPush() {
+  JP_Init()
+  JP_SetListener(() => {})
+  return JP_GetRegistrationId()
+}
 
 /** Keeps the token of the one push service; the next report tells the server. */
 export async function hw_Init(): Promise<void> {
-  const token = await getHuaweiToken()
+  const token = await window.pushServices?.getHuaweiToken?.()
   if (token) CC.HWToken = token
 }
 
 /** Reports by which ids a notice reaches this phone, and whom. Who has left it is no longer reached here. */
-export async function JP_GetRegistrationId(): Promise<void> {
+async function JP_GetRegistrationId(): Promise<void> {
   askMaster('UpdateHuaweiToken', 'AppUsersService', { ...getUser(), token: CC.HWToken })
-  const RegId = await getRegistrationId()
+  if (!window.pushServices?.getRegistrationId) return // an empty id from a desk would take the place of the person's phone
+  const RegId = (await window.pushServices.getRegistrationId()) ?? ''
   if (RegId && CC.Device) CC.Device = { ...CC.Device, regid: RegId }
   askMaster('UpdateJPushRegid', 'AppUsersService', { ...getUser(), RegId })
 }

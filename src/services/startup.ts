@@ -4,9 +4,10 @@ import { exitSafely } from '@/core/session'
 import type { Device } from '@/records/AccountService'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
+import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
 import { store } from '@/shell/store'
 import { openWindow, stack, switchTab } from '@/shell/windows'
-import { hw_Init, JP_GetRegistrationId } from './push'
+import { hw_Init, startPush } from './push'
 
 /** Opens the root window, and sets going what the app does as a whole. Runs once. */
 export function startApp() {
@@ -16,7 +17,7 @@ export function startApp() {
   exitSafely() // the app may have been ended while a chooser or the share sheet covered it
   store.remove('CaseDraft') // earlier versions kept an unsaved case there, with its clients' names
   hw_Init()
-  JP_GetRegistrationId()
+  startPush()
   onApp('pause', leave)
   onApp('resume', comeBack)
   onApp('noticeClicked', openNotice)
@@ -26,10 +27,12 @@ function leave() {
   CC.AppStatus = 1
   clearBadge()
   exitSafely()
+  JP_OnPause() // last: whatever the package does, the sign-in has ended
 }
 function comeBack() {
   clearBadge()
   CC.AppStatus = 0
+  JP_OnResume()
   if (CC.IsLogin) import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
 }
 const clearBadge = () => navigator.clearAppBadge?.().catch(() => {}) // only an installed app has one

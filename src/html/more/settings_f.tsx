@@ -128,6 +128,7 @@ export default initReady('more/settings_f', {
           }}
         />
       )),
+      !window.pushServices && <p class="mn-title">本机没有推送服务，离开应用后收不到提醒。</p>,
       others.draw(),
     ]
   },
