@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest'
-import { download, listDownloads, readDownload, removeDownload, removeDownloads } from './downloads'
+import {
+  download,
+  listDownloads,
+  ReadFile,
+  readDownload,
+  removeDownload,
+  removeDownloads,
+  WriteFile,
+} from './downloads'
 
 const ignore = () => {}
 const listFolder = async () => {
@@ -18,6 +26,8 @@ test('downloads lie in a folder of their own until they are deleted', async () =
   expect(await listFolder()).toHaveLength(2)
   const [kept, ...others] = listDownloads()
   expect([kept?.name, await (await readDownload(kept!))?.text(), others.length]).toEqual(['证据.pdf', '甲', 0])
+  await WriteFile('笔记.txt', '丙')
+  expect([await ReadFile('笔记.txt'), await ReadFile('none.txt')]).toEqual(['丙', undefined])
   await removeDownloads()
   expect(await listFolder()).toEqual([])
 })

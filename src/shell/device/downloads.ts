@@ -41,6 +41,19 @@ export async function readDownload({ path }: Kept): Promise<Blob | undefined> {
   return file?.getFile()
 }
 
+/** A file of the download folder as text; nothing when it is empty or isn't there. */
+export const ReadFile = async (path: string) => (await (await readDownload({ name: path, path }))?.text()) || undefined
+
+/** Writes a text into the download folder; nobody is told whether the phone took it. */
+export async function WriteFile(path: string, text: string): Promise<void> {
+  try {
+    const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('download', { create: true })
+    const file = await (await folder.getFileHandle(path, { create: true })).createWritable()
+    await file.write(text)
+    await file.close()
+  } catch {}
+}
+
 /** Deletes what was downloaded from the address. */
 export async function removeDownload(url: string): Promise<void> {
   const path = readList()[url]?.path

@@ -14,3 +14,11 @@ export async function toPhoto(picture: File, name = `${picture.name.replace(/\.[
   bitmap.close()
   return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY })], name, { type: 'image/jpeg' })
 }
+
+/** A picture as Base64 text; nothing when it can't be read. */
+export const DecodeImgToBase64 = (picture: Blob) =>
+  new Promise<string | undefined>((answer) => {
+    const reader = new FileReader()
+    reader.onloadend = () => answer(reader.result?.toString().split(',')[1])
+    reader.readAsDataURL(picture)
+  })

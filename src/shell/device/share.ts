@@ -14,3 +14,5 @@ export async function share(what: { title?: string; text?: string; url?: string 
     if (!isCancelled) await KivAlert('分享失败！')
   }
 }
+
+export const Wx_ShareText = () => share({ text: '我分享的文本' })
