@@ -1,4 +1,4 @@
-import { Release } from '@/blocks/release'
+import { Release } from '@/blocks/releases/release'
 import { initReady } from '@/core/page'
 import { olderFooter } from '@/layouts/olderFooter'
 import { WindowFrame } from '@/layouts/window'

@@ -1,4 +1,4 @@
-import { Release } from '@/blocks/release'
+import { Release } from '@/blocks/releases/release'
 import { initReady } from '@/core/page'
 import { GetMasterActUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
