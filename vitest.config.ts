@@ -47,7 +47,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'walks',
-          include: ['e2e/*.walk.ts'],
+          include: ['e2e/**/*.walk.ts'],
           maxWorkers: Math.ceil(availableParallelism() * 0.75), // each has a browser beside it
           sequence: { groupOrder: 1 },
           testTimeout: 180_000, // a step that is stuck says so itself, after 30 seconds

@@ -14,8 +14,8 @@
  *   await practice('next', { action: 'LeaveService/ShowLeaveInfo', as: 'fail' })     once; see server/practice.ts
  *   expect(takeErrors()).toHaveLength(1)                                        an error that was caused on purpose
  */
-import { type BrowserContextOptions, chromium, type Page } from 'playwright'
-import { afterAll, afterEach, expect } from 'vitest'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { afterEach, beforeAll, expect } from 'vitest'
 import { shiftClock, ZONE } from './clock'
 import { address } from './firm'
 
@@ -33,7 +33,6 @@ afterEach(async () => {
   await Promise.all(browser.contexts().map((context) => context.close()))
   expect(takeErrors(), 'thrown or logged in a phone').toEqual([])
 })
-afterAll(() => browser.close())
 
 /** What the phones have thrown or logged so far. It then no longer fails the test. */
 export const takeErrors = () => errors.splice(0)

@@ -1,0 +1,3 @@
+import { walkWindows } from './walk'
+
+walkWindows(3, 4)

@@ -1,0 +1,3 @@
+import { walkWindows } from './walk'
+
+walkWindows(4, 4)
