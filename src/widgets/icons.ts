@@ -55,6 +55,7 @@ export {
   IconGitFork,
   IconHammer,
   IconHeading,
+  IconHome,
   IconInbox,
   IconIndentDecrease,
   IconIndentIncrease,

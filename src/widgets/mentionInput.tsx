@@ -1,4 +1,4 @@
-import { defineComponent, nextTick, shallowRef } from 'vue'
+import { defineComponent, nextTick, onUpdated, shallowRef } from 'vue'
 import { asksWhom, followMentions, type Mention, mention, removeMention, type Typed } from '@/rules/mentions'
 import type { Picked } from './picked'
 
@@ -11,12 +11,14 @@ interface MentionProps {
   onMention?: (ids: string) => void
   label: string
   hint?: string
+  /** It takes several lines, and grows with them as far as its styles let it. Enter runs this; with Shift it breaks the line. */
+  onEnter?: () => void
 }
 
 /** A line of text in which people are mentioned by an at sign; one backspace takes a name away as a whole. */
 export const MentionInput = defineComponent(
   (props: MentionProps) => {
-    const input = shallowRef<HTMLInputElement>()
+    const input = shallowRef<HTMLInputElement | HTMLTextAreaElement>()
     let before: Typed = { text: '', caret: 0 }
     let mentions: readonly Mention[] = []
     const look = (): Typed => ({ text: input.value!.value, caret: input.value!.selectionStart ?? 0 })
@@ -40,16 +42,28 @@ export const MentionInput = defineComponent(
       await write(now, mention(now, name), [{ id, name, at: now.caret - 1 }])
       input.value?.focus()
     }
-    return () => (
-      <input
-        ref={input}
-        value={props.value}
-        placeholder={props.hint}
-        aria-label={props.label}
-        onBeforeinput={() => (before = look())}
-        onInput={type}
-      />
-    )
+    function press(event: KeyboardEvent) {
+      // Safari ends a word that is being spelled before it tells of the key
+      if (event.key !== 'Enter' || event.shiftKey || event.isComposing || event.keyCode === 229) return
+      event.preventDefault()
+      props.onEnter?.()
+    }
+    onUpdated(() => {
+      if (!props.onEnter || !input.value) return
+      input.value.style.height = ''
+      input.value.style.height = `${input.value.scrollHeight}px`
+    })
+    return () => {
+      const box = {
+        value: props.value,
+        placeholder: props.hint,
+        'aria-label': props.label,
+        onBeforeinput: () => (before = look()),
+        onInput: type,
+      }
+      if (!props.onEnter) return <input ref={input} {...box} />
+      return <textarea ref={input} rows={1} enterkeyhint="send" onKeydown={press} {...box} />
+    }
   },
-  { props: ['value', 'onChange', 'whom', 'onMention', 'label', 'hint'] },
+  { props: ['value', 'onChange', 'whom', 'onMention', 'label', 'hint', 'onEnter'] },
 )

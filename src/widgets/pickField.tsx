@@ -23,6 +23,8 @@ export type SelectorProps = {
   many?: boolean
   /** Shows each chosen record as a chip of its own, people with their photos. */
   chips?: boolean
+  /** Stands beside the plus that adds chips. */
+  addLabel?: string
   /** Asked before a chip is removed. */
   mayRemove?: () => boolean
   locked?: boolean
@@ -97,8 +99,9 @@ export const KivSelector = defineComponent(
           ))}
           {!props.locked && (
             <li>
-              <button type="button" id={props.id} class="ks-add" aria-label="选择" onClick={choose}>
+              <button type="button" id={props.id} class="ks-add" aria-label={props.addLabel ?? '选择'} onClick={choose}>
                 <IconPlus />
+                {props.addLabel}
               </button>
             </li>
           )}
@@ -106,7 +109,22 @@ export const KivSelector = defineComponent(
       )
     }
   },
-  { props: ['value', 'onChange', 'callback', 'many', 'chips', 'mayRemove', 'locked', 'hint', 'id', 'from', 'param'] },
+  {
+    props: [
+      'value',
+      'onChange',
+      'callback',
+      'many',
+      'chips',
+      'addLabel',
+      'mayRemove',
+      'locked',
+      'hint',
+      'id',
+      'from',
+      'param',
+    ],
+  },
 )
 
 /** What the field shows of a choice: the names, or of more than three how many there are. */

@@ -9,7 +9,7 @@ interface RowProps {
   lines: readonly (readonly [left: VNodeChild, right?: VNodeChild])[]
   /** Ends the last line; beside a person, the first. */
   state?: string
-  person?: { id?: number; name?: string }
+  person?: { id?: number; name?: string; photo?: string }
 }
 
 /** A record in a list: its title, a few facts, and how it stands. */

@@ -1,4 +1,4 @@
-import { defineComponent, onBeforeUnmount } from 'vue'
+import { defineComponent, onBeforeUnmount, onMounted, shallowRef } from 'vue'
 import './searchBox.css'
 import { IconSearch, IconX } from './icons'
 
@@ -7,6 +7,8 @@ interface SearchBoxProps {
   hint: string
   /** A search is on its way. */
   isBusy?: boolean
+  /** The cursor stands in it from the start. */
+  hasFocus?: boolean
   onInput: (typed: string) => void
   /** Half a second after the last letter, and as soon as the box is cleared; not where a button searches. */
   onSearch?: () => void
@@ -17,6 +19,8 @@ export const SearchBox = defineComponent(
   (props: SearchBoxProps) => {
     let waiting: ReturnType<typeof setTimeout> | undefined
     onBeforeUnmount(() => clearTimeout(waiting))
+    const input = shallowRef<HTMLInputElement>()
+    onMounted(() => props.hasFocus && input.value?.focus({ preventScroll: true }))
 
     function typed(event: Event) {
       props.onInput((event.target as HTMLInputElement).value)
@@ -34,6 +38,7 @@ export const SearchBox = defineComponent(
         <label>
           <IconSearch />
           <input
+            ref={input}
             value={props.value}
             placeholder={props.hint}
             enterkeyhint="search"
@@ -49,5 +54,5 @@ export const SearchBox = defineComponent(
       </div>
     )
   },
-  { props: ['value', 'hint', 'isBusy', 'onInput', 'onSearch'] },
+  { props: ['value', 'hint', 'isBusy', 'hasFocus', 'onInput', 'onSearch'] },
 )
