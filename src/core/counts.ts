@@ -21,6 +21,19 @@ export async function refreshMessageCount() {
 /** After a change of person: the last one's dots are not his. */
 export const showStoredCounts = () => Object.assign(counts, { audit: CC.AuditCount, message: CC.MessageCount })
 
+/** The server's own sum of what is unread; nothing without an answer. */
+export async function UpdateUnreadMsgCount() {
+  const answer = await mySubmit({ url: GetActionUrl('GetUnreadMsgCount', 'MessageService'), data: {} })
+  return answer.ok ? answer.data : undefined
+}
+/** What is unread by kind, asked without the loading bar; nothing without an answer. */
+export async function GetMessageStatCount() {
+  const url = GetActionUrl('GetMessageStatCount', 'MessageService')
+  const answer = await mySubmit({ url, data: {}, showLoading: false })
+  return answer.ok ? answer.data : undefined
+}
+
+
 function keep(stored: 'AuditCount' | 'MessageCount', shown: keyof typeof counts, count: number) {
   CC[stored] = count
   counts[shown] = count

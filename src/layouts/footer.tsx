@@ -1,3 +1,4 @@
+import { writeUnread } from '@/rules/texts'
 import './footer.css'
 import { counts } from '@/core/counts'
 import type { FooterTab, Icon, Page, PageName } from '@/shell/pages'
@@ -47,6 +48,7 @@ export const isTabWindow = (name: PageName) => TABS.some((tab) => tab.page === n
 /** The five tabs that lead to the main areas; 新增 stands in the middle and opens a menu. */
 export function drawFooter(page: Page<PageName>, footer: FooterTab | 'none marked' | OwnFooter) {
   const marked = typeof footer === 'string' ? footer : footer.marked
+  const { unread = 0 } = page.corrected
   const draw = ({ label, page: target, icon: Icon, current: Current = Icon, hasDot }: Tab) => (
     <button
       key={label}
@@ -57,6 +59,7 @@ export function drawFooter(page: Page<PageName>, footer: FooterTab | 'none marke
     >
       {label === marked ? <Current /> : <Icon />}
       {label}
+      {hasDot && label === '消息' && unread > 0 && <b>{writeUnread(unread)}</b>}
     </button>
   )
   if (typeof footer !== 'string') return <footer class="ft-tabs">{footer.tabs.map(draw)}</footer>

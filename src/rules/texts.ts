@@ -71,3 +71,6 @@ export const httpHtml = (text: string) =>
     .map(toMarkup)
     .map((part, place) => (place % 2 ? `<a href="${part}" target="_blank" class="mylink">${part}</a>` : part))
     .join('')
+
+/** A number of unread messages, in the little room that it has. */
+export const writeUnread = (count: number) => (count > 99 ? '···' : `${count}`)

@@ -101,6 +101,8 @@ export interface Tool {
 export interface Head {
   title: string
   count: number | undefined
+  /** Stands on the footer's 消息, in place of its dot. */
+  unread: number
   tools: readonly Tool[]
 }
 
