@@ -4,15 +4,16 @@ import type { PersonFilter } from '@/blocks/people/filter'
 import { initReady } from '@/core/page'
 import { GetActionUrl } from '@/core/transport'
 import type { PersonGroup, PersonQuery } from '@/records/PersonService'
-import { PeopleUnder } from '@/widgets/choiceLine'
+import { ChoiceHead, PeopleUnder } from '@/widgets/choiceLine'
 import { FindBar, kindsOf } from '@/widgets/findBar'
 import { KivList, type ListHandle } from '@/widgets/list'
 import { toChoice } from '@/widgets/picked'
 import { SearchBox } from '@/widgets/searchBox'
+import { chatGroups, type GroupOffers } from './blocks/chatGroups'
 
 declare global {
   interface Pages {
-    'contact/contact_list_f': { offers: { queryList(filter?: PersonFilter): void } }
+    'contact/contact_list_f': { offers: GroupOffers & { queryList(filter?: PersonFilter): void } }
   }
 }
 
@@ -20,6 +21,7 @@ declare global {
 export default initReady('contact/contact_list_f', {
   plusReady(page) {
     const list = shallowRef<ListHandle<PersonQuery>>()
+    const groups = chatGroups(page)
     const keyword = ref('')
     const depID = ref('')
     const isSearching = ref(false)
@@ -63,6 +65,8 @@ export default initReady('contact/contact_list_f', {
             onSearch={() => queryList()}
           />
         </FindBar>
+        {groups.draw()}
+        <ChoiceHead>联系人</ChoiceHead>
         <KivList
           ref={list}
           url={GetActionUrl('GetPersonControl', 'PersonService')}
@@ -73,6 +77,6 @@ export default initReady('contact/contact_list_f', {
         />
       </>
     )
-    return { draw, queryList }
+    return { draw, queryList, ...groups.offers }
   },
 })
