@@ -68,6 +68,7 @@ const types: Record<string, string> = {
   gif: 'image/gif',
   bmp: 'image/bmp',
   mp3: 'audio/mpeg',
+  wav: 'audio/wav',
   mp4: 'video/mp4',
 }
 const typeOf = (path: string) => types[path.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream'

@@ -8,7 +8,7 @@ import type { Firm } from '../world/firm'
 import { type Message, makeReceipt, messages } from '../world/messages'
 import type { Person } from '../world/people'
 import { nextId, now } from '../world/pick'
-import { chats, listChat } from './message/chats'
+import { chats, listChat, readChat } from './message/chats'
 
 export default {
   GetMessageStatCount: (_, { firm, me }) => countUnread(firm, me),
@@ -26,6 +26,7 @@ export default {
       .map(({ message, receipt }) => ({ ID: receipt.ID, ...toLine(message) })),
   UpdateReadFlag(ask, { firm, me }) {
     if ('searchListType' in ask) for (const { receipt } of inbox(firm, me, ask.searchListType)) receipt.isRead = true
+    else readChat(firm, me, ask)
     return true
   },
   DelInBoxMessage({ ids }, { firm, me }) {

@@ -1,29 +1,33 @@
-import type { ChatRow, Chats, ChatTarget } from '@/records/chats'
+import type { ChatExtra, ChatRow, Chats, ChatTarget } from '@/records/chats'
+import { idOf, joinFiles, pairOf, TITLES, WRITTEN, writeSeconds } from '@/rules/chat'
+import { OBJECTS } from '@/rules/chatEnvelope'
 import { has } from '../../search'
 import { refuse, type Serves, whole } from '../../service'
 import { toIds } from '../../world/approvals'
-import { files } from '../../world/files'
+import { chatRows, readMarks } from '../../world/chatRows'
+import { files, type StoredFile } from '../../world/files'
 import type { Firm } from '../../world/firm'
-import { addGroup, chatRows, groups } from '../../world/groups'
+import { addGroup, type Group, groups } from '../../world/groups'
 import type { Person } from '../../world/people'
 import { nextId, now } from '../../world/pick'
 import { byInitial } from '../PersonService'
 
 export const chats: Pick<Serves<'MessageService'>, keyof Chats> = {
-  GetChatToken: (_, { me }) => ({ token: `practice ${me.UserID}` }),
   GetMessageGroupList: (_, { firm, me }) =>
     whole(groups(firm).filter(({ GroupType, UserIds }) => GroupType === 1 && toIds(UserIds).includes(me.UserID))),
-  GetCorvaneTeam: (_, { firm }) => groups(firm)[0],
-  GetUserByID: ({ uid, type }, { firm, me }) => findChat(firm, me, { targetId: uid, conversationType: type }),
+  GetCorvaneTeam: (_, { firm, me }) => describe(firm, me, groups(firm)[0]),
+  GetUserByID({ uid, type }, { firm, me }) {
+    const group = findChat(firm, me, { targetId: uid, conversationType: type })
+    return group ? describe(firm, me, group) : { GroupId: 0 }
+  },
   GetGoupModel: ({ GroupId }, { firm }) => find(firm, GroupId),
   AddMessageGroup2({ groupId, groupName, userIds, userNames, fileIds = '', groupPhoto = '' }, { firm, me }) {
-    const picture = files(firm).find(({ FileID }) => FileID === Number(fileIds))?.FileUrl
     const group = Number(groupId) ? find(firm, groupId) : addGroup(firm, { GroupName: groupName, members: [me] })
     return Object.assign(group, {
       GroupName: groupName,
       UserIds: userIds,
       UserNames: userNames,
-      GroupPhoto: picture ?? (groupPhoto || group.GroupPhoto),
+      GroupPhoto: findFile(firm, fileIds)?.FileUrl ?? (groupPhoto || group.GroupPhoto),
     })
   },
   GetGroupMemberList({ GroupId, keyword }, { firm }) {
@@ -43,57 +47,94 @@ export const chats: Pick<Serves<'MessageService'>, keyof Chats> = {
     Object.assign(group, { UserIds: without(group.UserIds), UserNames: without(group.UserNames) })
     return true
   },
-
-  SendMessage2({ sendId, content, fileIds = '', objectName, ...target }, { firm, me }) {
-    const group = findChat(firm, me, target)
-    const file = files(firm).find(({ FileID }) => FileID === Number(fileIds))
-    const { title, duration } = JSON.parse(target.extra)
-    const MessageID = nextId(chatRows(firm).map((row) => row.MessageID))
-    const row: ChatRow = {
-      MessageID,
-      Title: title || content,
-      MessageContent: content || (duration ? `时长：${duration}s` : title),
-      PersonID: me.UserID,
-      PersonName: me.UserName,
-      AddDate: now(),
-      MessageType: 142,
-      MessageState: 0,
-      FileIds: fileIds,
-      FileNames: file?.FileName ?? '',
-      FileUrls: file?.FileUrl ?? '',
-      RelationId: 0,
-      RelationTable: '',
-      GroupIds: `${group.GroupId}`,
-    }
-    chatRows(firm).push(row)
-    const { Title, MessageContent, PersonID, PersonName, AddDate } = row
-    Object.assign(group, { Title, MessageContent, PersonID, PersonName, AddDate })
-    return { SendId: sendId, MessageID, GroupId: group.GroupId }
+  DeleteMessageGroup({ id }, { firm, me }) {
+    const group = find(firm, id)
+    if (group.AddPsnID !== me.UserID) return false
+    Object.assign(group, { UserIds: '', UserNames: '' })
+    return true
   },
-  GetMessageAndGroup: ({ messageId, groupId }, { firm }) => ({
-    Message: chatRows(firm).find(({ MessageID }) => MessageID === messageId) ?? refuse('该消息不存在'),
-    Group: find(firm, groupId),
+  RefreshMessageGroup: ({ id }, { firm }) => !!find(firm, id),
+
+  SendMessage2({ sendId, content, fileIds, objectName, extra, ...target }, { firm, me }) {
+    const { duration }: ChatExtra = JSON.parse(extra)
+    const [Title, MessageContent] = {
+      [OBJECTS.picture]: [TITLES.picture, TITLES.picture],
+      [OBJECTS.voice]: [TITLES.voice, writeSeconds(Number(duration))],
+    }[objectName] ?? [content, content]
+    const group = openChat(firm, me, target)
+    const MessageID = post(firm, me, [group], { Title, MessageContent, ...attach(findFile(firm, fileIds)) })
+    return { SendId: sendId, MessageID, GroupId: group.GroupId, GroupName: group.GroupName, GroupType: group.GroupType }
+  },
+  GetMessageAndGroup: ({ messageId, groupId }, { firm, me }) => ({
+    Message: findMessage(firm, messageId),
+    Group: describe(firm, me, find(firm, groupId)),
   }),
-  TransmitMessage: ({ psnIds }) => psnIds !== '',
+  TransmitMessage({ messageId, fileId, psnIds, type }, { firm, me }) {
+    const conversationType = Number(type) === 1 ? 'GROUP' : 'PRIVATE'
+    const file = findFile(firm, fileId)
+    const said = file
+      ? { Title: TITLES.file, MessageContent: `大小：${file.bytes.length}bytes`, ...attach(file) }
+      : findMessage(firm, messageId)
+    const to = toIds(psnIds).map((id) => openChat(firm, me, { conversationType, targetId: `${id}` }))
+    return to.length > 0 && !!post(firm, me, to, said)
+  },
 }
 
-export const listChat = (firm: Firm, me: Person, target: ChatTarget) => {
-  const { GroupId } = findChat(firm, me, target)
-  return chatRows(firm)
-    .filter(({ GroupIds }) => GroupIds === `${GroupId}`)
-    .toReversed()
+/** The newest first. */
+export function listChat(firm: Firm, me: Person, target: ChatTarget) {
+  const group = findChat(firm, me, target)
+  return group ? rowsIn(firm, group).toReversed() : []
 }
+export function readChat(firm: Firm, me: Person, target: ChatTarget) {
+  const group = findChat(firm, me, target)
+  if (group) readMarks(firm).set(`${me.UserID} ${group.GroupId}`, chatRows(firm).length)
+}
+
+const rowsIn = (firm: Firm, { GroupId }: Group) =>
+  chatRows(firm).filter(({ GroupIds = '' }) => toIds(GroupIds).includes(GroupId))
+
+/** With its last message, and how many this person hasn't read. */
+function describe(firm: Firm, { UserID }: Person, group: Group) {
+  const rows = rowsIn(firm, group)
+  const read = readMarks(firm).get(`${UserID} ${group.GroupId}`) ?? 0
+  const UnRead = rows.filter(({ MessageID, PersonID }) => MessageID > read && PersonID !== UserID).length
+  const { Title, MessageContent, PersonID, PersonName, AddDate } = rows.at(-1) ?? {}
+  return { ...group, Title, MessageContent, PersonID, PersonName, AddDate, UnRead }
+}
+
+function post(firm: Firm, me: Person, to: readonly Group[], said: Omit<ChatRow, 'MessageID'>): number {
+  const all = chatRows(firm)
+  const MessageID = nextId(all.map((row) => row.MessageID))
+  const GroupIds = to.map(({ GroupId }) => GroupId).join()
+  all.push({
+    MessageType: WRITTEN,
+    ...said,
+    MessageID,
+    PersonID: me.UserID,
+    PersonName: me.UserName,
+    AddDate: now(),
+    GroupIds,
+  })
+  return MessageID
+}
+const attach = (file?: StoredFile) =>
+  joinFiles(file ? [{ fileid: file.FileID, filename: file.FileName ?? '', fileurl: file.FileUrl ?? '' }] : [])
 
 const find = (firm: Firm, id: number | string) =>
   groups(firm).find(({ GroupId }) => GroupId === Number(id)) ?? refuse('该群聊不存在')
+const findMessage = (firm: Firm, id: number) =>
+  chatRows(firm).find(({ MessageID }) => MessageID === Number(id)) ?? refuse('该消息不存在')
+const findFile = (firm: Firm, id?: number | string) => files(firm).find(({ FileID }) => FileID === Number(id))
 
-/** Two people who have never talked get a chat of their own. */
 function findChat(firm: Firm, me: Person, { conversationType, targetId }: ChatTarget) {
-  const id = Number(targetId.split('_').at(-1))
-  if (conversationType === 'GROUP') return find(firm, id)
-  const members = firm.people.filter(({ UserID }) => UserID === me.UserID || UserID === id)
-  const ids = members.map(({ UserID }) => UserID).join()
-  const GroupName = members.map(({ UserName }) => UserName).join()
-  const known = groups(firm).find(({ GroupType, UserIds }) => GroupType === 0 && UserIds === ids)
-  return known ?? addGroup(firm, { GroupName, GroupType: 0, members })
+  if (conversationType === 'GROUP') return find(firm, idOf(targetId))
+  const ids = pairOf(me.UserID, idOf(targetId))
+  return groups(firm).find(({ GroupType, UserIds }) => GroupType === 0 && UserIds === ids)
+}
+/** Two people who have never talked get a chat with their first message. */
+function openChat(firm: Firm, me: Person, target: ChatTarget) {
+  const members = toIds(pairOf(me.UserID, idOf(target.targetId))).flatMap((id) =>
+    firm.people.filter(({ UserID }) => UserID === id),
+  )
+  return findChat(firm, me, target) ?? addGroup(firm, { GroupType: 0, members })
 }
