@@ -33,7 +33,6 @@ export async function GetMessageStatCount() {
   return answer.ok ? answer.data : undefined
 }
 
-
 function keep(stored: 'AuditCount' | 'MessageCount', shown: keyof typeof counts, count: number) {
   CC[stored] = count
   counts[shown] = count

@@ -1,4 +1,5 @@
 import type { LoginModel } from '@/records/AccountService'
+import { credentials } from '@/shell/credentials'
 import { removeDownloads } from '@/shell/device/downloads'
 import { KivAlert } from '@/shell/dialogs'
 import { SendEvent } from '@/shell/events'
@@ -64,10 +65,11 @@ const PERSON = [
 function forgetLastPerson() {
   for (const key of GATHERED) store.remove(key)
   store.set('EmptyMessages', '1') // for the message store, when it opens next
+  credentials.set('IMToken', '')
   removeDownloads()
   SendEvent('im_logout') // a forced sign-out has sent none
 }
-const GATHERED = ['AuditCount', 'MessageCount', 'IsWorkMsgAlert', 'IMToken', 'WrittenPlans', 'Searches']
+const GATHERED = ['AuditCount', 'MessageCount', 'IsWorkMsgAlert', 'WrittenPlans', 'Searches']
 
 /** Ends the sign-in: all that was open is closed, and the login form stands on the screen. */
 export function endSignIn({ forget, silent }: { forget: boolean; silent?: true }) {

@@ -1,14 +1,13 @@
 import type { PersonGroup } from './PersonService'
+import type { Code } from './rows'
 
 /** What the message service does for chats. */
 export interface Chats {
-  /** Lets the person into the instant-messaging cloud; nothing where the firm has none. */
-  GetChatToken(ask: object): { token?: string } | undefined
   /** The person's chat groups, in one piece. */
   GetMessageGroupList(ask: { groupType: 1 }): readonly ChatGroup[]
   /** The chat that everybody in the firm reads. */
   GetCorvaneTeam(ask: object): ChatGroupInfo
-  /** The chat with a person or a group. */
+  /** The chat with a person or a group. Two people who have never talked may have none, or one with the id 0. */
   GetUserByID(ask: { uid: string; uname: string; type: ChatTarget['conversationType'] }): ChatGroupInfo
   GetGoupModel(ask: { GroupId: number }): ChatGroupInfo
   /** Makes a group, or gives one another name, picture or members. The answer is the group. */
@@ -18,8 +17,13 @@ export interface Chats {
   /** "0" keeps its messages quiet, "1" lets them raise notices. */
   UpdateMessageGroupDisturb(ask: { groupId: number; disturbFlag: '0' | '1' }): boolean
   ExitMessageGroup(ask: { id: number }): boolean
+  DeleteMessageGroup(ask: { id: number }): boolean
+  /** The server tells the cloud anew who is in the group. */
+  RefreshMessageGroup(ask: { id: number }): boolean
 
-  SendMessage2(ask: SentChat): { SendId: number; MessageID?: number; GroupId?: number }
+  SendMessage2(
+    ask: SentChat,
+  ): { SendId?: number; MessageID?: number } & Partial<Pick<ChatGroupInfo, 'GroupId' | 'GroupName' | 'GroupType'>>
   GetMessageAndGroup(ask: { messageId: number; groupId: number }): { Message?: ChatRow; Group?: ChatGroupInfo }
   /** Forwards a chat message, or a file on its own. */
   TransmitMessage(ask: {
@@ -28,7 +32,8 @@ export interface Chats {
     /** People, or one chat group when `type` is 1. */
     psnIds: string
     type: 0 | 1
-    fileId: number
+    /** Only from the file viewer. */
+    fileId?: number
     leave: string
   }): boolean
 }
@@ -42,14 +47,17 @@ export interface ChatGroup {
 
 export interface ChatGroupInfo extends ChatGroup {
   /** 0 two people alone, 1 a group, 3 the whole firm; 3 and 4 can only be read. */
-  GroupType?: number
+  GroupType?: Code
   /** Ids and names, joined by commas in the same order; of two people alone the smaller id first. */
   UserIds?: string
   UserNames?: string
   /** Who made it. */
   AddPsnID?: number
   /** 1: its messages raise notices. */
-  DisturbFlag?: number
+  DisturbFlag?: Code
+  /** The record that it belongs to. */
+  RelationId?: number
+  RelationTable?: string
   CreateDate?: string
   UpdateDate?: string
   /** The last message. */
@@ -91,9 +99,9 @@ export interface ChatRow {
   PersonName?: string
   AddDate?: string
   /** 142 somebody has written it; all others are notices. */
-  MessageType?: number
+  MessageType?: Code
   /** 0 delivered, 1 on its way, 4 failed. */
-  MessageState?: number
+  MessageState?: Code
   /** Joined by "|", in the same order. */
   FileIds?: string
   FileNames?: string
@@ -101,6 +109,8 @@ export interface ChatRow {
   /** The record that a notice is about. */
   RelationId?: number
   RelationTable?: string
+  RelationStatus?: Code
+  /** The chats that it stands in, joined by commas. */
   GroupIds?: string
 }
 export interface SentChat extends ChatTarget {
@@ -111,29 +121,59 @@ export interface SentChat extends ChatTarget {
   /** JSON text: what travels with the message through the cloud. */
   extra: string
 }
-/** What travels with a chat message through the cloud: whom and what it is about, as the firm knows it. */
+
+/** A message as the cloud brings it. */
+export interface ChatMessage {
+  /** RC:TxtMsg, RC:ImgMsg, RC:VcMsg. */
+  objectName?: string
+  conversationType?: ChatTarget['conversationType'] | 'SYSTEM'
+  /** Of two people alone: the other one. */
+  targetId?: string
+  content?: {
+    text?: string
+    title?: string
+    imageUrl?: string
+    voicePath?: string
+    /** The JSON text of a `ChatExtra`. */
+    extra?: string
+  }
+}
+/** The envelope of a message: whom and what it is about, as the firm knows it. To the cloud it is only a text. */
 export interface ChatExtra {
-  id: number
-  sendid: number
-  type: number
-  userid: number
-  username: string
-  userphoto: string
-  groupid: number
-  groupname: string
-  grouptype: number
-  groupphoto: string
-  groupuserids: string
+  /** The server's id of the message; before it has one, the same as `sendid`. */
+  id?: Code
+  sendid?: Code
+  type?: Code
+  userid?: Code
+  username?: string
+  userphoto?: string
+  groupid?: Code
+  groupname?: string
+  grouptype?: Code
+  groupphoto?: string
+  grouprelid?: number
+  groupreltable?: string
+  groupuserids?: string
   /** Whom it mentions, joined by commas; "all" is everybody. */
-  alertids: string
-  /** 1: it may raise a notice. */
-  alertflag: number
-  title: string
-  content: string
+  alertids?: Code
+  /** Anything but 1 makes it silent. */
+  alertflag?: Code
+  title?: string
+  /** Takes the place of the message's text. */
+  content?: string
   /** Seconds of a recording. */
-  duration: number
-  files: readonly { fileid: number; filename: string; fileurl: string }[]
-  reltable: string
+  duration?: Code
+  files?: readonly ChatFile[]
+  /** The record that a notice is about. */
+  relid?: Code
+  reltable?: string
+  status?: Code
   /** JSON text. */
-  other: string
+  other?: string
+}
+export interface ChatFile {
+  /** 0 while it is only on the phone. */
+  fileid: number
+  filename: string
+  fileurl: string
 }

@@ -1,23 +1,27 @@
 import { expect, test } from 'vitest'
-import type { ChatRow } from '@/records/chats'
-import { listFiles, nameOther, readNotice, readSeconds, showsTime, splitLinks, sumUp, targetOf } from './chat'
+import {
+  getTitle,
+  listFiles,
+  readSeconds,
+  StrOut,
+  setLastMsgText,
+  showsTime,
+  subUserName,
+  targetOf,
+  toBody,
+} from './chat'
+import { isUnread, readJson, toArrivedGroup, toArrivedRow } from './chatEnvelope'
+import { readReminder } from './chatReminder'
 
-const notice = (MessageType: number, RelationTable: string, MessageContent = '请看') =>
-  readNotice({ MessageType, RelationTable, MessageContent } as ChatRow)
 const long = '字'.repeat(60)
+const link = (address: string) => `<a href="${address}">${address}</a>`
 
 test.each([
-  [notice(142, ''), undefined],
-  [notice(144, 'LeaveApplyFlow'), { text: '请看' }],
-  [notice(143, 'Bulletin', long.slice(1)), { text: long.slice(1), leads: 'bulletin' }],
-  [notice(143, 'Bulletin', long), { text: `${long}...`, leads: 'bulletin' }],
-  [notice(143, 'CaseAlert', long), { text: long, leads: 'case' }],
-  [notice(143, 'Something'), undefined],
   [
     listFiles({ FileIds: '5|6', FileNames: '甲.txt', FileUrls: 'a|b' }),
     [
-      { id: 5, name: '甲.txt', url: 'a' },
-      { id: 6, name: '', url: 'b' },
+      { fileid: 5, filename: '甲.txt', fileurl: 'a' },
+      { fileid: 6, filename: '', fileurl: 'b' },
     ],
   ],
   [listFiles({ FileIds: '5', FileNames: '甲.txt', FileUrls: '' }), []],
@@ -25,16 +29,63 @@ test.each([
   [readSeconds('时长：s'), 0],
   [showsTime('2024-03-04 10:03:00', '2024-03-04T10:00:00'), false],
   [showsTime('2024-03-04 10:03:01', '2024-03-04T10:00:00'), true],
-  [nameOther(5, '5,9', '甲,乙'), '乙'],
-  [nameOther(9, '5,9', '甲,乙'), '甲'],
+  [subUserName(5, '5,9', '甲,乙'), '乙'],
+  [subUserName(9, '5,9', '甲,乙'), '甲'],
   [
-    targetOf('1001', 9, { GroupId: 40, GroupType: 0, UserIds: '5,9' }),
+    targetOf('1001', 9, { GroupId: 40, GroupType: '0', UserIds: '5,9' }),
     { conversationType: 'PRIVATE', targetId: '1001_5' },
   ],
-  [targetOf('1001', 9, { GroupId: 40, GroupType: 3, UserIds: '' }), { conversationType: 'GROUP', targetId: '1001_40' }],
-  [sumUp({ Title: '[图片消息]', MessageContent: '' }, '甲'), '甲：[图片]'],
-  [sumUp({ Title: '', MessageContent: '<b>好</b>' }), '好'],
-  [splitLinks('见http://a.cn/b?c=1，谢谢'), ['见', 'http://a.cn/b?c=1', '，谢谢']],
-])('chat %#', (made, expected) => {
+  [targetOf('1001', 9, { GroupId: 40, GroupType: 3 }), { conversationType: 'GROUP', targetId: '1001_40' }],
+  [setLastMsgText({ Title: '[图片消息]', MessageContent: '' }, '甲'), '甲：[图片]'],
+  [setLastMsgText({ Title: '', MessageContent: '<b>好</b>' }), '好'],
+  [getTitle({ Title: `<b>${long}</b>${long}` }), '字'.repeat(100)],
+  [StrOut('A.B（甲）[1]%'), 'AB甲1%'],
+  [toBody('见http://a.cn/b?c=1&copy=2，谢谢'), `见${link('http://a.cn/b?c=1&amp;copy=2')}，谢谢`],
+  [toBody('若x<y\n则赔'), '若x&lt;y<br>则赔'],
+  [toBody(`<img src="http://a.cn/1">${link('http://b.cn')}`), `<img src="http://a.cn/1">${link('http://b.cn')}`],
+  [toBody('<b>看</b>http://a.cn&nbsp;吧'), `<b>看</b>${link('http://a.cn')}&nbsp;吧`],
+])('a message %#', (made, expected) => {
   expect(made).toEqual(expected)
+})
+
+test.each([
+  [142, '', '请看', {}, undefined],
+  ['144', 'LeaveApplyFlow', '请看', {}, { body: '请看' }],
+  [143, 'Bulletin', long.slice(1), {}, { body: long.slice(1), leads: 'bulletin' }],
+  [143, 'Bulletin', `<p>${long}</p>`, {}, { body: `${long}...`, leads: 'bulletin' }],
+  [143, 'CaseAlert', long, {}, { body: long, leads: 'case' }],
+  [143, 'Something', '请看', {}, undefined],
+  [143, 'MasterNews-1', '请看', { isOwn: true }, undefined],
+  [144, 'LeaveApplyFlow', '请看', { isOlder: true }, { label: '请假审核', body: '请看' }],
+  [144, 'Something', '请看', { isOlder: true }, { label: '审核消息', body: '请看' }],
+  [143, 'CaseAlert', '请看', { isOlder: true }, { label: '顾问提醒', title: '到期', body: '请看', leads: 'case' }],
+  [143, 'PersonContractAlert', '请看', { isOlder: true }, undefined],
+])('a reminder of kind %s about %s', (MessageType, RelationTable, MessageContent, how, expected) => {
+  expect(readReminder({ MessageID: 1, MessageType, RelationTable, Title: '到期', MessageContent }, how)).toEqual(
+    expected,
+  )
+})
+
+const voice = { objectName: 'RC:VcMsg', content: { voicePath: 'https://a.cn/1.mp3' } }
+test.each([
+  [
+    toArrivedRow({ content: { text: '好' } }, readJson('{坏')),
+    { MessageID: 0, MessageType: 142, MessageContent: '好' },
+  ],
+  [
+    toArrivedRow({ content: { text: '好' } }, readJson('{"id":"7","content":"坏","title":null}')),
+    { MessageID: 7, Title: '坏' },
+  ],
+  [
+    toArrivedRow(voice, { duration: '7' }),
+    { MessageContent: '时长：7s', FileIds: '0', FileUrls: 'https://a.cn/1.mp3' },
+  ],
+  [
+    toArrivedGroup({ targetId: '1001_57' }, { groupid: 4, groupname: '乙,甲' }, 9),
+    { UserIds: '9,57', UserNames: '乙,甲' },
+  ],
+  [{ isUnread: isUnread({ userid: 9, type: '143', reltable: 'CaseAlert' }, 9) }, { isUnread: true }],
+  [{ isUnread: isUnread({ userid: '9', type: 143, reltable: 'Bulletin' }, 9) }, { isUnread: false }],
+])('what has arrived %#', (made, expected) => {
+  expect(made).toMatchObject(expected)
 })

@@ -1,36 +1,37 @@
-import type { ChatExtra } from '@/records/chats'
+import type { ChatExtra, ChatMessage } from '@/records/chats'
+import { FIRM, GROUP, PAIR, SHORT_TITLES } from './chat'
+import { isMentioned, isSilent, toArrivedRow } from './chatEnvelope'
 import { lrtrim } from './texts'
+import { isCode, toNumber, toText } from './values'
 
-interface Arrived {
-  objectName: string
-  text: string
-  extra: Partial<ChatExtra>
-}
 interface Wishes {
   UserID: number
   UserName: string
   IsTaskMsgAlert: boolean
   IsApprMsgAlert: boolean
   IsCaseMsgAlert: boolean
+  Device?: { platform?: string }
 }
 
 /** What the phone says of a message that has arrived; nothing where the person wants to hear nothing. */
-export function makeNotice({ objectName, text, extra }: Arrived, wishes: Wishes) {
-  const { userid, type, alertids = '', groupname = '', username, title } = extra
+export function makeNotice(message: ChatMessage, extra: ChatExtra, wishes: Wishes) {
+  const { userid, type, alertids, groupname = '', grouptype, username } = extra
   const { UserID, UserName } = wishes
   const wanted: Record<number, boolean> = {
     3000: wishes.IsTaskMsgAlert,
     144: wishes.IsApprMsgAlert,
     3002: wishes.IsCaseMsgAlert,
   }
-  const mentioned = alertids.split(',')
-  const isMeant = !alertids || mentioned.includes('all') || mentioned.includes(`${UserID}`)
-  if (Number(userid) === UserID || wanted[Number(type)] === false || !isMeant) return
+  const isMeant = !alertids || isMentioned(extra, UserID)
+  if (isSilent(extra) || isCode(userid, UserID) || wanted[toNumber(type)] === false || !isMeant) return
 
-  const kind = Number(extra.grouptype ?? 0)
-  const other = lrtrim(`,${groupname},`.replace(`,${UserName},`, ','), ',')
-  const said = SHORT[objectName] ?? (title === '[文件消息]' ? '[文件]' : text)
-  const line = kind === 1 && username ? `${username}:${said}` : kind === 3 && title ? title : said
-  return { title: (kind === 0 ? other : groupname) || '您有新消息', text: line }
+  const isPair = isCode(grouptype, PAIR)
+  const title = (isPair ? lrtrim(`,${groupname},`.replace(`,${UserName},`, ','), ',') : groupname) || '您有新消息'
+  const said = SHORT_TITLES.get(toArrivedRow(message, extra).Title) ?? toText(message.content?.text)
+  const text =
+    isCode(grouptype, GROUP) && username ? `${username}:${said}` : (isCode(grouptype, FIRM) && extra.title) || said
+  // only Android's notices have a title
+  return wishes.Device?.platform === 'android'
+    ? { title, text }
+    : { title: '', text: title + (isPair ? '：' : ' ') + text }
 }
-const SHORT: Record<string, string> = { 'RC:ImgMsg': '[图片]', 'RC:VcMsg': '[语音]' }

@@ -5,29 +5,30 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
-import { KivInput } from '@/widgets/input'
 import { PersonSeal } from '@/widgets/person'
 import { splitPicked } from '@/widgets/picked'
 
 interface Forwarded {
   title: string
+  /** The address of a picture, which is shown in place of the title. */
+  picture?: string
   /** 0 when a file goes alone. */
   messageId: number
-  fileId: number
+  fileId?: number
 }
 
-/** Sends a file or a chat message on, to people or a chat group, with a note. */
-export async function forward(page: Page<PageName>, { title, ...sent }: Forwarded) {
+/** Sends a file or a chat message on, to people or a chat group. */
+export async function forward(page: Page<PageName>, { title, picture, ...sent }: Forwarded) {
   const to = await page.choose('public/contact_sel_w', { selType: 0 })
   if (!to?.val) return
-  const leave = ref('')
   const isSending = ref(false)
+  const data = { ...sent, psnIds: to.val, type: to.type ?? 0, leave: '' } as const
 
   async function send(close: () => void) {
     isSending.value = true
     const url = GetActionUrl('TransmitMessage', 'MessageService')
-    const data = { ...sent, psnIds: to!.val, type: to!.type ?? 0, leave: leave.value } as const
-    const answer = await mySubmit({ url, data, showLoading: false, failInfo: '转发失败。', errorInfo: '转发失败。' })
+    const failure = { failInfo: '转发失败。', errorInfo: '转发失败。' }
+    const answer = await mySubmit({ url, data, isSave: true, isEmptyYes: true, showLoading: false, ...failure })
     isSending.value = false
     if (!answer.ok) return
     KivTips('转发成功。')
@@ -43,14 +44,7 @@ export async function forward(page: Page<PageName>, { title, ...sent }: Forwarde
             name,
           ])}
         </p>
-        <p>{title}</p>
-        <KivInput
-          value={leave.value}
-          hint="给朋友留言"
-          onChange={(text) => {
-            leave.value = text
-          }}
-        />
+        <p class="fw-what">{picture ? <img src={picture} alt={title} /> : title}</p>
         <nav class="bt-bar">
           <button type="button" onClick={() => close()}>
             取消

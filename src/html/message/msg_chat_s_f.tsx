@@ -1,117 +1,120 @@
-import { shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { myConfirmSubmit, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { loadable } from '@/layouts/loadable'
 import { menu } from '@/layouts/menu'
 import type { ChatGroupInfo, ChatTarget } from '@/records/chats'
+import { GROUP } from '@/rules/chat'
+import { isCode } from '@/rules/values'
 import { tellChange } from '@/services/chat/conversations'
 import { DB_DeleteData_MessageGroup } from '@/services/chat/storedGroups'
 import { KivAlert } from '@/shell/dialogs'
-import { type Choice, joinPicked, splitPicked } from '@/widgets/picked'
+import { Ghost } from '@/shell/page'
+import type { Page } from '@/shell/pages'
+import { beginWork, isLeft } from '@/shell/work'
+import { type Choice, joinPicked, splitPicked, toPicked } from '@/widgets/picked'
 import { SwitchRow } from '@/widgets/switch'
 import { GroupMembers } from './blocks/groupMembers'
 
 declare global {
   interface Pages {
-    'message/msg_chat_s_f': { given: ChatTarget & { groupId: number } }
+    'message/msg_chat_s_f': { given: ChatTarget & { groupId: number; groupType: number; groupName: string } }
   }
 }
 
 /** What can be done with a chat beside chatting; of a group, who is in it. */
 export default initReady('message/msg_chat_s_f', {
   plusReady(page) {
-    const { groupId, ...target } = page.given
-    const group = shallowRef<ChatGroupInfo>()
-    const membersOf = ({ UserIds, UserNames }: ChatGroupInfo) => splitPicked({ val: UserIds, text: UserNames })
+    const groupId = Number(page.given.groupId)
+    const isGroup = isCode(page.given.groupType, GROUP)
 
-    async function load() {
-      const answer = await mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId: groupId } })
-      if (answer.ok && answer.data) group.value = answer.data
-      else KivAlert('error:getGroupInfo')
-    }
-    load()
-
-    async function save(of: ChatGroupInfo, members: readonly Choice[], failure: string) {
-      const { val: userIds, text: userNames } = joinPicked(members)
-      const data = { groupId: `${of.GroupId}`, groupName: of.GroupName, userIds, userNames }
-      const url = GetActionUrl('AddMessageGroup2', 'MessageService')
-      const answer = await mySubmit({ url, data, isPost: true })
-      if (answer.ok && answer.data) group.value = { ...of, UserIds: userIds, UserNames: userNames }
-      else KivAlert(failure)
-    }
-    async function add(of: ChatGroupInfo) {
-      const { UserIds: selIds, UserNames: selNames } = of
-      const all = await page.choose('public/psn_sel_w', { selType: 1, disable: 1, IsAll: 1, selIds, selNames })
-      if (all) save(of, splitPicked(all), 'error:addpsnerror')
-    }
-    async function remove(of: ChatGroupInfo) {
-      const gone = await page.choose('message/msg_member_del_w', { selType: 1, groupId })
-      if (!gone?.val) return
-      const ids = gone.val.split(',')
-      const left = membersOf(of).filter(({ id }) => !ids.includes(id))
-      save(of, left, 'error:delMembersError')
-    }
-    async function quieten(of: ChatGroupInfo, isQuiet: boolean) {
-      const answer = await mySubmit({
-        url: GetActionUrl('UpdateMessageGroupDisturb', 'MessageService'),
-        data: { groupId, disturbFlag: isQuiet ? '0' : '1' },
-        type: 'SettingData',
-      })
-      const isSaved = answer.ok && answer.data
-      group.value = { ...of, DisturbFlag: isSaved ? Number(!isQuiet) : of.DisturbFlag }
-      if (isSaved) window.chatCloud?.setConversationNotificationStatus(target, isQuiet)
-    }
     async function leave() {
-      const answer = await myConfirmSubmit({
-        url: GetActionUrl('ExitMessageGroup', 'MessageService'),
-        data: { id: groupId },
-        content: '确定删除并退出群聊吗？',
-        failInfo: '退出的时候出现了小问题！',
-      })
-      if (!answer?.ok) return
+      const url = GetActionUrl('ExitMessageGroup', 'MessageService')
+      const answer = await myConfirmSubmit({ url, data: { id: groupId }, content: '确定删除并退出群聊吗？' })
+      if (!answer) return
+      if (!answer.ok) return KivAlert(answer.why === 'no' ? '退出的时候出现了小问题！' : 'error:exitMessageGroup')
       await DB_DeleteData_MessageGroup(groupId)
       tellChange()
       page.CloseToWindowPage('index')
     }
-
-    const isGroup = () => group.value?.GroupType === 1
+    const drawMembers = isGroup ? groupSettings(page, groupId) : undefined
     const entries = menu(page, {
       entries: [
         { label: '查找聊天内容', open: ['message/msg_search_w', { groupId }] },
-        { label: '删除并退出群聊', run: leave, ends: true, shown: isGroup },
+        { label: '删除并退出群聊', run: leave, ends: true, shown: () => isGroup },
       ],
     })
-    const talk = ({ id, name: targetName }: Choice) =>
-      page.OpenWindowPage('message/msg_chat_w', {
-        conversationType: 'PRIVATE',
-        targetId: `${CC.CorpID}_${id}`,
-        targetName,
-      })
-
-    return () => {
-      const of = group.value
-      return (
-        <>
-          {of && isGroup() && (
-            <>
-              <GroupMembers
-                members={membersOf(of)}
-                onOpen={talk}
-                onAdd={() => add(of)}
-                onRemove={of.AddPsnID === CC.UserID ? () => remove(of) : undefined}
-              />
-              <SwitchRow
-                label="消息免打扰"
-                hint=""
-                value={of.DisturbFlag !== 1}
-                onChange={(isQuiet) => quieten(of, isQuiet)}
-              />
-            </>
-          )}
-          {entries.draw()}
-        </>
-      )
-    }
+    return () => (
+      <>
+        {drawMembers?.()}
+        {entries.draw()}
+      </>
+    )
   },
 })
+
+/** Who is in the group, and whether it may disturb. */
+function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
+  const { conversationType, targetId, groupName } = page.given
+  const group = loadable(async () => {
+    const work = beginWork()
+    const answer = await mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId: groupId } })
+    if (!answer.ok && !isLeft(work)) KivAlert('error:getGroupInfo')
+    return answer
+  })
+  const change = (changes: Partial<ChatGroupInfo>) => {
+    group.record.value &&= { ...group.record.value, ...changes }
+  }
+  const listMembers = () => splitPicked(toPicked(group.record.value?.UserIds, group.record.value?.UserNames))
+
+  async function save(members: readonly Choice[], failure: string) {
+    const { val: userIds, text: userNames } = joinPicked(members)
+    const data = { groupId: `${groupId}`, groupName, userIds, userNames }
+    const url = GetActionUrl('AddMessageGroup2', 'MessageService')
+    const answer = await mySubmit({ url, data, isPost: true, isSave: true })
+    if (answer.ok) change({ UserIds: userIds, UserNames: userNames })
+    else KivAlert(failure)
+  }
+  async function add() {
+    const { val: selIds, text: selNames } = joinPicked(listMembers())
+    const all = await page.choose('public/psn_sel_w', { selType: 1, disable: 1, IsAll: 1, selIds, selNames })
+    if (all) save(splitPicked(all), 'error:addpsnerror')
+  }
+  async function remove() {
+    const gone = await page.choose('message/msg_member_del_w', { selType: 1, groupId })
+    if (!gone) return
+    const ids = gone.val.split(',')
+    const left = listMembers().filter(({ id }) => !ids.includes(id))
+    save(left, 'error:delMembersError')
+  }
+  async function quieten(isQuiet: boolean) {
+    const disturbFlag = isQuiet ? '0' : '1'
+    const url = GetActionUrl('UpdateMessageGroupDisturb', 'MessageService')
+    const answer = await mySubmit({ url, data: { groupId, disturbFlag }, type: 'SettingData' })
+    change(answer.ok ? { DisturbFlag: disturbFlag } : {})
+    const status = isQuiet ? 'DO_NOT_DISTURB' : 'NOTIFY'
+    if (answer.ok) window.chatCloud?.setConversationNotificationStatus({ conversationType, targetId }, status)
+  }
+  const fnOpenMsgBox = ({ id, name: targetName }: Choice) =>
+    page.OpenWindowPage('message/msg_chat_w', {
+      conversationType: 'PRIVATE',
+      targetId: `${CC.CorpID}_${id}`,
+      targetName,
+    })
+
+  const draw = ({ AddPsnID, DisturbFlag }: ChatGroupInfo) => (
+    <>
+      <GroupMembers
+        members={listMembers().sort(
+          (one, other) => Number(isCode(AddPsnID, other.id)) - Number(isCode(AddPsnID, one.id)),
+        )}
+        onOpen={fnOpenMsgBox}
+        onAdd={add}
+        onRemove={isCode(AddPsnID, CC.UserID) ? remove : undefined}
+      />
+      <SwitchRow label="消息免打扰" hint="" value={!isCode(DisturbFlag, 1)} onChange={quieten} />
+    </>
+  )
+  return () => group.draw(draw, <Ghost rows={2} />)
+}

@@ -3,8 +3,10 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
+import { isCode, toText } from '@/rules/values'
 import { KivAlert, KivTips } from '@/shell/dialogs'
-import { NOTHING, type Picked, splitPicked } from '@/widgets/picked'
+import { beginWork, isLeft } from '@/shell/work'
+import { NOTHING, type Picked, splitPicked, toPicked } from '@/widgets/picked'
 import { KivSelector } from '@/widgets/pickField'
 import { GroupPicture } from './blocks/groupPicture'
 
@@ -29,7 +31,7 @@ export default initReady('message/msg_group_add_f', {
     const { groupId, type, from } = page.given
     return form<Group>({
       values: () => ({ groupId: '', groupName: '', members: NOTHING, fileIds: '', groupPhoto: '' }),
-      load: groupId ? loadGroup : undefined,
+      load: groupId ? () => loadGroup(groupId) : undefined,
       fields: [
         {
           label: '群头像',
@@ -49,15 +51,16 @@ export default initReady('message/msg_group_add_f', {
         'required',
         ({ members }) => (splitPicked(members).length < LEAST ? { say: TOO_FEW, at: 'members' } : undefined),
       ],
-      label: type === 1 ? '确认修改' : '提交创建',
+      label: isCode(type, 1) ? '确认修改' : '提交创建',
       async save(group) {
         const { members, ...typed } = group
         const answer = await mySubmit({
           url: GetActionUrl('AddMessageGroup2', 'MessageService'),
           data: { ...typed, userIds: members.val, userNames: members.text },
           isPost: true,
+          isSave: true,
         })
-        if (answer.ok && answer.data) group.groupId = `${answer.data.GroupId}`
+        if (answer.ok) group.groupId = toText(answer.data.GroupId)
         else KivAlert('error:createGroup')
         return answer
       },
@@ -70,16 +73,6 @@ export default initReady('message/msg_group_add_f', {
         page.CloseWindowPage()
       },
     })
-
-    async function loadGroup(): Promise<Group | undefined> {
-      const answer = await mySubmit({
-        url: GetActionUrl('GetGoupModel', 'MessageService'),
-        data: { GroupId: groupId! },
-      })
-      if (!answer.ok || !answer.data) return void KivAlert('error:getgroupmodel')
-      const { GroupId, GroupName: groupName, GroupPhoto: groupPhoto, UserIds: val, UserNames: text } = answer.data
-      return { groupId: `${GroupId}`, groupName, groupPhoto, members: { val, text }, fileIds: '' }
-    }
   },
 })
 
@@ -91,6 +84,15 @@ interface Group {
   groupPhoto: string
 }
 
+async function loadGroup(GroupId: number): Promise<Partial<Group> | undefined> {
+  const work = beginWork()
+  const answer = await mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId } })
+  if (!answer.ok && !isLeft(work)) KivAlert('error:getgroupmodel')
+  if (!answer.ok || !answer.data?.GroupId) return
+  const { GroupName: groupName, GroupPhoto: groupPhoto, UserIds, UserNames } = answer.data
+  return { groupId: `${GroupId}`, groupName, groupPhoto, members: toPicked(UserIds, UserNames) }
+}
+
 const LEAST = 2
 const TOO_FEW = '群成员必须大于等于2人'
 
@@ -99,6 +101,7 @@ const drawMembers = (group: Group) => (
     from="public/psn_sel_w"
     many
     chips
+    addLabel="添加成员"
     value={group.members}
     onChange={(members) => {
       group.members = members

@@ -1,11 +1,11 @@
+import { ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
-import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
-import { nameOther, otherId, sumUp, targetOf } from '@/rules/chat'
-import { DateFormat } from '@/rules/dates'
+import { GetActionUrl } from '@/core/transport'
+import { FIRM, nameChat, StrOut, targetOf } from '@/rules/chat'
 import { startChats } from '@/services/chat/cloud'
-import { markRead } from '@/services/chat/conversations'
+import { tellChange, updateReadFlag } from '@/services/chat/conversations'
 import type { MessageGroup } from '@/services/chat/store'
 import {
   DB_DeleteData_MessageGroup,
@@ -13,71 +13,70 @@ import {
   DB_QueryPageData_MessageGroup,
   DB_RecordCount_MessageGroup,
 } from '@/services/chat/storedGroups'
-import { Row } from '@/widgets/row'
+import { UpdateUnreadCountHtml } from '@/services/chat/unread'
+import { Retry } from '@/shell/mistakes'
+import { NoCloud } from './blocks/chatInput'
+import { ConversationRow } from './blocks/conversationRow'
+import { offer } from './blocks/hold'
 import { storeList } from './blocks/storeList'
 
 declare global {
   interface Pages {
-    'message/msg_group_f': object
+    'message/msg_group_f': { offers: { showAdd(): void } }
   }
 }
 
 /** The chats on this phone, the newest first. */
 export default initReady('message/msg_group_f', {
   plusReady(page) {
+    const hasFailed = ref(false)
+    const aim = (group: MessageGroup) => targetOf(CC.CorpID, CC.UserID, group)
     const list = storeList(page, {
-      read: (count, keyword) => DB_QueryPageData_MessageGroup(1, count, keyword),
-      row: (group) => <ChatRow key={group.GroupId} group={group} />,
+      read: (count, keyword) => DB_QueryPageData_MessageGroup(1, count, StrOut(keyword)),
+      row: (group) => <ConversationRow key={group.GroupId} group={group} />,
       open: (group) =>
-        page.OpenWindowPage('message/msg_chat_w', {
-          ...targetOf(CC.CorpID, CC.UserID, group),
-          targetName: nameOf(group),
-        }),
-      actions: (group) => (group.GroupType === FIRM ? [] : [{ label: '删除该聊天', run: () => remove(group) }]),
+        page.OpenWindowPage('message/msg_chat_w', { ...aim(group), targetName: nameChat(CC.UserID, group) }),
+      actions: (group) =>
+        group.GroupType === FIRM ? [] : [{ label: '删除该聊天', ends: true, run: () => remove(group) }],
     })
-    page.AddEventListener('refreshUpdateGroupList', list.reload)
-    page.pullDown(list.reload)
 
     async function remove(group: MessageGroup) {
       await DB_DeleteData_MessageGroup(group.GroupId)
-      markRead({ target: targetOf(CC.CorpID, CC.UserID, group), group })
+      updateReadFlag(aim(group))
+      tellChange()
     }
-    /** A phone without any chat begins with the firm's own. */
     async function start() {
       startChats()
-      if (!(await DB_RecordCount_MessageGroup())) {
-        const answer = await mySubmit({
-          url: GetActionUrl('GetCorvaneTeam', 'MessageService'),
-          data: {},
-          type: 'QueryData',
-        })
-        if (answer.ok && answer.data) await DB_InsertData_MessageGroup([answer.data])
-      }
-      list.reload()
+      hasFailed.value = !(await DB_RecordCount_MessageGroup()) && !(await fetchFirmChannel())
+      await list.search('')
+      UpdateUnreadCountHtml(page)
     }
     start()
-    return list.draw
+    page.pullDown(start)
+    page.AddEventListener('refreshUpdateGroupList', list.reload)
+
+    const showAdd = () =>
+      offer(page, [
+        { label: '发起群聊', run: () => page.OpenWindowPage('message/msg_group_add_w') },
+        { label: '发起消息', run: () => page.OpenWindowPage('contact/contact_list_w') },
+        { label: '分配任务', run: () => page.OpenWindowPage('task/task_add_w', { reload: true }) },
+        { label: '记录日志', run: () => page.OpenWindowPage('work/work_type_list_w', { reload: true }) },
+      ])
+    const draw = () => (
+      <>
+        {!window.chatCloud && <NoCloud />}
+        {list.draw()}
+        {hasFailed.value && <Retry run={start} />}
+      </>
+    )
+    return { draw, showAdd }
   },
 })
 
-const FIRM = 3
-const nameOf = ({ GroupType, GroupName, UserIds, UserNames }: MessageGroup) =>
-  GroupType === 0 ? nameOther(CC.UserID, UserIds, UserNames) : GroupName
-
-const ChatRow = ({ group }: { group: MessageGroup }) => {
-  const { GroupType, GroupPhoto, UserIds, UnRead, AlertFlag, AddDate, PersonName } = group
-  const person = {
-    id: GroupType === 0 ? Number(otherId(CC.UserID, UserIds)) : 0,
-    name: nameOf(group) || '聊',
-    photo: GroupPhoto ? GetStoredFileUrl(GroupPhoto) : undefined,
-  }
-  const line = sumUp(group, GroupType === 0 ? '' : PersonName)
-  return (
-    <Row
-      person={person}
-      title={nameOf(group)}
-      state={UnRead ? `${UnRead > 99 ? '···' : UnRead}` : undefined}
-      lines={[[AlertFlag ? <b>[有人@我] {line}</b> : line, DateFormat.format(AddDate, 'MM-dd hh:mm')]]}
-    />
-  )
+/** A phone without any chat begins with the firm's own. Says whether that has come. */
+async function fetchFirmChannel(): Promise<boolean> {
+  const answer = await mySubmit({ url: GetActionUrl('GetCorvaneTeam', 'MessageService'), data: {}, type: 'QueryData' })
+  if (!answer.ok || !answer.data?.GroupId) return false
+  await DB_InsertData_MessageGroup([answer.data])
+  return true
 }

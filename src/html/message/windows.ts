@@ -1,4 +1,5 @@
 import { folder } from '@/layouts/folder'
+import { isCode } from '@/rules/values'
 import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
 import { IconChecks, IconPlus } from '@/widgets/icons'
 
@@ -44,14 +45,8 @@ const windows = {
     tools: [{ icon: IconPlus, label: '新增', open: write }],
   },
   'message/msg_group_add_w': {
-    title: ({ type }) => (type === 1 ? '修改群聊' : '创建群聊'),
+    title: ({ type }) => (isCode(type, 1) ? '修改群聊' : '创建群聊'),
     content: 'message/msg_group_add_f',
-  },
-  'message/msg_group_w': {
-    title: '即时通信',
-    content: 'message/msg_group_f',
-    footer: '消息',
-    tools: [{ icon: IconPlus, label: '发起群聊', open: ['message/msg_group_add_w'] }],
   },
   'message/msg_chat_w': { title: '', content: 'message/msg_chat_f' },
   'message/msg_chat_s_w': { title: '返回聊天', content: 'message/msg_chat_s_f' },

@@ -1,189 +1,116 @@
+import { shallowReactive } from 'vue'
 import { CC } from '@/core/context'
-import { mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
-import type { ChatExtra, ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
-import { listFiles, readSeconds, TITLES, WRITTEN } from '@/rules/chat'
-import { DateFormat } from '@/rules/dates'
-import { KivTips } from '@/shell/dialogs'
+import { mySubmit, rowsOf } from '@/core/requests'
+import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
+import type { ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
+import { isWebAddress } from '@/rules/texts'
 import { SendEvent } from '@/shell/events'
-import { UploadFile } from '../uploads'
+import { type MessageGroup, toRow } from './store'
 import {
   DB_InsertData_MessageGroup,
   DB_QueryData_MessageGroup,
+  DB_SingleData_MessageGroup,
   DB_UpdateData_MessageGroup_AlertFlag,
   DB_UpdateData_MessageGroup_UnRead,
 } from './storedGroups'
-import {
-  DB_DeleteData_Message,
-  DB_InsertData_Message,
-  DB_QueryPageData_Message,
-  DB_RecordCount_Message,
-  DB_UpdateData_MessageState,
-} from './storedMessages'
+import { DB_InsertData_Message, DB_RecordCount_Message, moveMessages } from './storedMessages'
 
-/** A chat, and whom it is with. */
+/** An open chat, and whom it is with. */
 export interface Chat {
-  target: ChatTarget
-  group: ChatGroupInfo
+  readonly target: ChatTarget
+  /** Its id is 0 while neither the phone nor the server has told of it. */
+  group: MessageGroup
+  /** The server was asked for it, or for its messages, and didn't answer. */
+  hasFailed: boolean
 }
+export const makeChat = (target: ChatTarget): Chat =>
+  shallowReactive({ target, group: toRow('MessageGroup', {}), hasFailed: false })
+
+export const PAGE = 20
 
 /** Every page that shows chats reads them again. */
 export const tellChange = () => SendEvent('refreshUpdateGroupList')
 
+/** Who is signed in, as the cloud knows him; empty while nobody is. */
+export const whoChats = () => (CC.IsLogin ? `${CC.CorpID}_${CC.UserID}` : '')
+
+/** What a chat's messages are stored under. Until it has an id they lie under its target, where no other chat finds them. */
+export const keyOf = (groupId: number, targetId: string) => groupId || targetId
+
 /** Looks for it on this phone, then on the firm's server. */
-export async function findChat(target: ChatTarget, uname = ''): Promise<Chat | undefined> {
-  const [known] = await DB_QueryData_MessageGroup('', target.conversationType, target.targetId)
-  if (known) return { target, group: known }
-  const answer = await mySubmit({
-    url: GetActionUrl('GetUserByID', 'MessageService'),
-    data: { uid: target.targetId, uname, type: target.conversationType },
-    type: 'QueryData',
-    showLoading: false,
-  })
-  return answer.ok && answer.data ? { target, group: answer.data } : undefined
+export async function findChat(chat: Chat, uname: string) {
+  if (await findStored(chat)) return
+  const { conversationType: type, targetId: uid } = chat.target
+  const url = GetActionUrl('GetUserByID', 'MessageService')
+  const answer = await mySubmit({ url, data: { uid, uname, type }, type: 'QueryData', showLoading: false })
+  if (answer.ok) await takeGroup(chat, answer.data ?? chat.group)
+  else chat.hasFailed = true
+}
+export async function findStored(chat: Chat): Promise<boolean> {
+  const [stored] = await DB_QueryData_MessageGroup('', chat.target.conversationType, chat.target.targetId)
+  if (stored) await takeGroup(chat, stored)
+  return !!stored
 }
 
-export async function markRead({ target, group }: Chat) {
-  const url = GetActionUrl('UpdateReadFlag', 'MessageService')
-  mySubmit({ url, data: { ...target, flag: 1 }, showLoading: false, quiet: true })
+/** From now on it is this chat. The server is asked for its newest messages only while the phone has none. */
+export async function takeGroup(chat: Chat, record: ChatGroupInfo) {
+  const group = toRow('MessageGroup', record)
+  const { GroupId } = group
+  const lacksHistory = GroupId > 0 && (chat.hasFailed || !(await DB_RecordCount_Message('', GroupId)))
+  chat.hasFailed = lacksHistory && !(await fetchHistory(chat.target, GroupId))
+  if (GroupId) await moveMessages(chat.target.targetId, GroupId)
+  chat.group = group
+}
+async function fetchHistory(target: ChatTarget, groupId: number): Promise<boolean> {
+  const owner = whoChats()
+  const url = GetActionUrl('GetSendMessagePageList', 'MessageService')
+  const answer = await mySubmit({ url, data: { ...target, p: 1, s: PAGE }, type: 'QueryData', showLoading: false })
+  if (owner === whoChats())
+    await DB_InsertData_Message(rowsOf(answer).map((row) => ({ GroupIds: `${groupId}`, ...row })))
+  return answer.ok
+}
+
+export async function markRead(target: ChatTarget, groupId: number) {
   window.chatCloud?.clearMessagesUnreadStatus(target)
-  await DB_UpdateData_MessageGroup_UnRead(group.GroupId)
-  await DB_UpdateData_MessageGroup_AlertFlag(group.GroupId)
+  updateReadFlag(target)
+  await DB_UpdateData_MessageGroup_UnRead(groupId)
+  await DB_UpdateData_MessageGroup_AlertFlag(groupId)
   tellChange()
 }
-
-/** So many of the newest messages, the oldest first. The server is asked only while the phone has none. */
-export async function loadMessages({ target, group: { GroupId } }: Chat, count: number): Promise<ChatRow[]> {
-  if (!(await DB_RecordCount_Message('', GroupId))) {
-    const url = GetActionUrl('GetSendMessagePageList', 'MessageService')
-    const answer = await mySubmit({ url, data: { ...target, p: 1, s: 20 }, type: 'QueryData', showLoading: false })
-    if (answer.ok) await DB_InsertData_Message((answer.data ?? []).map((row) => ({ ...row, GroupIds: `${GroupId}` })))
-  }
-  return (await DB_QueryPageData_Message(1, count, '', GroupId)).reverse()
+export function updateReadFlag(target: ChatTarget) {
+  const url = GetActionUrl('UpdateReadFlag', 'MessageService')
+  mySubmit({ url, data: { ...target, flag: 1 }, isSave: true, showLoading: false, quiet: true })
 }
 
-export interface Draft {
-  text?: string
-  /** Whom the text mentions. */
-  alertids?: string
-  picture?: File
-  voice?: { file: File; seconds: number }
-}
-/** Sends it, and says whether it stands in the chat now. One that doesn't arrive stays there and can be sent again. */
-export async function sendChat(chat: Chat, { text = '', alertids = '', picture, voice }: Draft): Promise<boolean> {
-  if (!window.chatCloud) {
-    KivTips('当前设备不支持即时通信')
-    return false
-  }
-  const file = picture ?? voice?.file
-  const stored = file && (await UploadFile(file, { relTable: 'Message', fileFlag: '2' }))
-  if (file && !stored) {
-    KivTips('上传失败')
-    return false
-  }
-  const Title = picture ? TITLES.picture : voice ? TITLES.voice : text
-  const row: ChatRow = {
-    MessageID: nextId(),
-    Title,
-    MessageContent: voice ? `时长：${voice.seconds}s` : Title,
-    PersonID: CC.UserID,
-    PersonName: CC.UserName,
-    AddDate: DateFormat.format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
-    MessageType: WRITTEN,
-    MessageState: 1,
-    FileIds: stored ? `${stored.FileID}` : '',
-    FileNames: stored?.FileName ?? '',
-    FileUrls: stored?.FileUrl ?? '',
-    RelationId: 0,
-    RelationTable: '',
-    GroupIds: `${chat.group.GroupId}`,
-  }
-  await DB_InsertData_Message([row])
-  deliver(chat, row, alertids)
-  return true
+/** The list of chats shows it as the last message of its chat, which it may not have known before. */
+export async function noteLast(group: ChatGroupInfo, row: ChatRow, { isUnread = false, isMentioned = false } = {}) {
+  const stored = (await DB_SingleData_MessageGroup(group.GroupId)) ?? { ...group, UnRead: 0, AlertFlag: 0 }
+  const { Title, MessageContent, PersonID, PersonName, AddDate } = row
+  const marks = { UnRead: stored.UnRead + Number(isUnread), AlertFlag: isMentioned ? 1 : stored.AlertFlag }
+  await DB_InsertData_MessageGroup([{ ...stored, Title, MessageContent, PersonID, PersonName, AddDate, ...marks }])
 }
 
-const running = new Set<number>()
-export const isOnItsWay = ({ MessageID }: ChatRow) => running.has(MessageID)
-
-/** The firm's server keeps the message, then the cloud takes it to the others. */
-export async function deliver(chat: Chat, row: ChatRow, alertids = '') {
-  if (running.has(row.MessageID)) return
-  running.add(row.MessageID)
-  tellChange()
-  const kept = isRegistered(row) ? row : await register(chat, row, alertids)
-  const extra = JSON.stringify(toExtra(chat, kept ?? row, row.MessageID, alertids))
-  const content = { text: row.MessageContent, title: row.Title, extra }
-  const hasArrived =
-    kept && (await window.chatCloud?.send({ ...chat.target, objectName: nameKind(row), content }).catch(() => false))
-  await DB_UpdateData_MessageState((kept ?? row).MessageID, hasArrived ? 0 : FAILED)
-  running.delete(row.MessageID)
-  tellChange()
-}
-const FAILED = 4
-
-/** Hands the message to the server, whose own copy takes the place of the phone's. */
-async function register(chat: Chat, row: ChatRow, alertids: string): Promise<ChatRow | undefined> {
-  const sent = await mySubmit({
-    url: GetActionUrl('SendMessage2', 'MessageService'),
-    data: {
-      ...chat.target,
-      sendId: row.MessageID,
-      objectName: nameKind(row),
-      content: row.FileIds ? '' : row.MessageContent,
-      fileIds: row.FileIds,
-      extra: JSON.stringify(toExtra(chat, row, row.MessageID, alertids)),
-    },
-    isPost: true,
-    showLoading: false,
-  })
-  if (!sent.ok || !sent.data?.MessageID) return
-  const kept = { ...row, MessageID: sent.data.MessageID }
-  await DB_InsertData_Message([kept])
-  await DB_DeleteData_Message(row.MessageID)
-  await storeCopy(sent.data.MessageID, sent.data.GroupId)
-  return kept
-}
-
-/** Takes over what the server has of a message and its chat. */
-export async function storeCopy(messageId: number, groupId: number): Promise<void> {
-  const answer = await mySubmit({
-    url: GetActionUrl('GetMessageAndGroup', 'MessageService'),
-    data: { messageId, groupId },
-    showLoading: false,
-    quiet: true,
-  })
-  if (!answer.ok || !answer.data) return
-  await DB_InsertData_Message([answer.data.Message])
-  await DB_InsertData_MessageGroup([answer.data.Group])
+/** Takes over what the server has of a message and its chat; `kept` is what the phone knows better. */
+export async function storeCopy(messageId: number, groupId: number, kept: Pick<ChatRow, 'FileUrls'> = {}) {
+  const owner = whoChats()
+  const url = GetActionUrl('GetMessageAndGroup', 'MessageService')
+  const answer = await mySubmit({ url, data: { messageId, groupId }, showLoading: false, quiet: true })
+  if (!answer.ok || owner !== whoChats()) return
+  const { Message, Group } = answer.data ?? {}
+  if (Message) await DB_InsertData_Message([{ GroupIds: `${groupId}`, ...Message, ...kept }])
+  if (!Group) return
+  const { AlertFlag } = (await DB_SingleData_MessageGroup(Group.GroupId)) ?? {}
+  await DB_InsertData_MessageGroup([{ ...Group, ...(AlertFlag && { AlertFlag }) }])
 }
 
 let lastId = 0
-/** The milliseconds of now, and never the same twice. */
-function nextId() {
+/** An id for a message that has none yet: the milliseconds of now, and never the same twice. */
+export function nextId() {
   lastId = Math.max(Date.now(), lastId + 1)
   return lastId
 }
-/** The server's ids are shorter than the phone's. */
-const isRegistered = ({ MessageID }: ChatRow) => `${MessageID}`.length < 13
 
-const KINDS: Record<string, string> = { [TITLES.picture]: 'RC:ImgMsg', [TITLES.voice]: 'RC:VcMsg' }
-const nameKind = ({ Title }: ChatRow) => KINDS[Title] ?? 'RC:TxtMsg'
-
-const toExtra = ({ group }: Chat, row: ChatRow, sendid: number, alertids: string): Partial<ChatExtra> => ({
-  id: row.MessageID,
-  sendid,
-  type: row.MessageType,
-  userid: row.PersonID,
-  username: row.PersonName,
-  userphoto: `/PersonPhoto/${row.PersonID}.jpg`,
-  groupid: group.GroupId,
-  groupname: group.GroupName,
-  grouptype: group.GroupType,
-  groupphoto: group.GroupPhoto,
-  groupuserids: group.UserIds,
-  alertids,
-  title: row.FileIds ? row.Title : '',
-  duration: readSeconds(row.MessageContent),
-  files: listFiles(row).map(({ id, name, url }) => ({ fileid: id, filename: name, fileurl: url })),
-})
+/** Until it is uploaded, a picture or a recording stands in its message as a data address: so it outlasts a restart. */
+export const isOnPhone = (path: string) => path.startsWith('data:')
+/** Where a message's file is shown or played from. */
+export const urlOf = (path: string) => (isWebAddress(path) || isOnPhone(path) ? path : GetStoredFileUrl(path))

@@ -78,7 +78,9 @@ test('a person sees his own chats and the firm’s, pinned ones first and then t
   await DB_InsertData_MessageGroup([group(2, { GroupType: 1, UserIds: '15,25' })])
   expect(await DB_SingleData_MessageGroup(2)).toMatchObject({ UnRead: 0, GroupName: '', DisturbFlag: 1 })
 
+  await DB_InsertData_MessageGroup([group(5, { GroupName: '丁', GroupType: 1, UserIds: '25,15', UserNames: '丁,丁' })])
   await DB_UpdateData_MessageGroup_UserNames(15, '丁丁')
+  expect(await DB_SingleData_MessageGroup(5)).toMatchObject({ UserNames: '丁,丁丁', GroupName: '丁' })
   expect(await DB_SingleData_MessageGroup(1)).toMatchObject({ UserNames: '丙,丁丁', GroupName: '丙,丁丁' })
   expect(CC.UserName).toBe('丁丁')
 })

@@ -64,8 +64,9 @@ type Columns = Record<string, string>
 type RowOf<C extends Columns> = {
   -readonly [K in keyof C]: C[K] extends `${'INT' | 'FLOAT'}${string}` ? number : string
 }
-export type MessageGroup = RowOf<(typeof TABLES)['MessageGroup']>
-export type Message = RowOf<(typeof TABLES)['Message']>
+type Tables = typeof TABLES
+export type MessageGroup = RowOf<Tables['MessageGroup']>
+export type Message = RowOf<Tables['Message']>
 
 /** Carries out the steps together and answers with the rows of the first; with none where the store has failed. */
 export async function inStore<Row>(...steps: Step[]): Promise<Row[]> {
@@ -81,20 +82,26 @@ export async function inStore<Row>(...steps: Step[]): Promise<Row[]> {
   }
 }
 
-/**
- * Writes whole rows: one with the same key is replaced, not merged, and what a record lacks becomes 0 or an empty text.
- * The server's dates may have a "T" between day and time; without it they sort as texts.
- */
-export function replaceRows(table: keyof typeof TABLES, records: readonly Record<string, unknown>[]) {
-  const columns = Object.entries<string>(TABLES[table])
-  const [key] = columns[0]!
+/** Writes whole rows: one with the same key is replaced, not merged. */
+export function replaceRows(table: keyof Tables, records: readonly object[]) {
+  const names = Object.keys(TABLES[table])
   return inStore({
-    sql: `replace into ${table}(${columns.map(([name]) => name)}) values(${columns.map(() => '?')})`,
-    rows: records
-      .filter((record) => record[key])
-      .map((record) => columns.map(([name, type]) => toValue(record[name], type))),
+    sql: `replace into ${table}(${names}) values(${names.map(() => '?')})`,
+    rows: records.map((record) => Object.values<string | number>(toRow(table, record))).filter(([key]) => key),
   })
 }
+export async function dropTable(table: keyof Tables) {
+  await inStore({ sql: `drop table ${table}` })
+  opening = undefined
+}
+
+/** A record as it is stored: codes are numbers, and what it lacks is 0 or an empty text. */
+export const toRow = <T extends keyof Tables>(table: T, record: object) =>
+  Object.fromEntries(
+    Object.entries<string>(TABLES[table]).map(([name, type]) => [name, toValue(Reflect.get(record, name), type)]),
+  ) as RowOf<Tables[T]>
+
+/** The server's dates may have a "T" between day and time; without it they sort as texts. */
 function toValue(value: unknown, type: string): string | number {
   if (/^(INT|FLOAT)/.test(type)) return Number(value) || 0
   const text = String(value ?? '')

@@ -1,5 +1,7 @@
 import { CC } from '@/core/context'
-import { contains, holds, inStore, type MessageGroup, replaceRows, toPattern } from './store'
+import type { ChatGroupInfo } from '@/records/chats'
+import { PAIR, pairOf } from '@/rules/chat'
+import { contains, dropTable, holds, inStore, type MessageGroup, replaceRows, toPattern } from './store'
 
 /** The chats on this phone, as far as the signed-in person may see them: his own, and the firm's. */
 const VISIBLE = `(GroupType = 3 or ${holds('UserIds')})`
@@ -8,7 +10,7 @@ const ORDER = 'order by TopFlag desc, AddDate desc'
 /** Finds one chat by its target, the firm's id with "_" and the id of the other person or the group; or all of them. */
 export function DB_QueryData_MessageGroup(keyword = '', conversationType = '', targetId = ''): Promise<MessageGroup[]> {
   const target = Number.parseInt(targetId.replace(`${CC.CorpID}_`, ''), 10)
-  const pair = [CC.UserID, target].sort((one, other) => one - other).join()
+  const pair = pairOf(CC.UserID, target)
   const [which, ...wanted] =
     conversationType === 'PRIVATE'
       ? ['and GroupType = 0 and UserIds = ?', pair]
@@ -55,9 +57,7 @@ export async function DB_SingleData_MessageGroup(groupId = 0): Promise<MessageGr
 }
 
 /** What the server's record may lack has its default. */
-export const DB_InsertData_MessageGroup = (
-  groups: readonly (Pick<MessageGroup, 'GroupId' | 'CreateDate' | 'UpdateDate'> & Partial<MessageGroup>)[],
-) =>
+export const DB_InsertData_MessageGroup = (groups: readonly (ChatGroupInfo | MessageGroup)[]) =>
   replaceRows(
     'MessageGroup',
     groups.map((group) => ({
@@ -84,27 +84,27 @@ export const DB_DeleteData_MessageGroup = (...[groupId]: [] | [groupId: number])
         { sql: `delete from Message where ${holds('GroupIds')}`, bind: [groupId] },
       )
 
-/** Gives a person his new name in every chat that he is in. */
+export const DB_DropTable_MessageGroup = () => dropTable('MessageGroup')
+
+/** Gives a person his new name in every chat that he is in. A namesake keeps his, and so does a group. */
 export async function DB_UpdateData_MessageGroup_UserNames(userId: number, userName: string): Promise<void> {
+  if (userId === CC.UserID) CC.UserName = userName
   const groups = await inStore<MessageGroup>({
-    sql: `select * from MessageGroup where ${holds('UserIds')} order by GroupType`,
+    sql: `select * from MessageGroup where ${holds('UserIds')}`,
     bind: [userId],
   })
-  const [first] = groups
-  const oldName = first?.UserNames.split(',')[first.UserIds.split(',').indexOf(`${userId}`)]
-  const rename = (names: string) =>
-    names
-      .split(',')
-      .map((name) => (name === oldName ? userName : name))
-      .join()
-  if (oldName)
-    await inStore({
-      sql: 'update MessageGroup set UserNames = ?, GroupName = ? where GroupId = ?',
-      rows: groups.map(({ UserNames, GroupName, GroupId }) => [rename(UserNames), rename(GroupName), GroupId]),
-    })
-  if (userId === CC.UserID) CC.UserName = userName
+  const rows = groups.map(({ GroupId, GroupType, GroupName, UserIds, UserNames }) => {
+    const own = UserIds.split(',').indexOf(`${userId}`)
+    const rename = (names: string) =>
+      names
+        .split(',')
+        .map((name, place) => (place === own ? userName : name))
+        .join()
+    return [rename(UserNames), GroupType === PAIR ? rename(GroupName) : GroupName, GroupId]
+  })
+  await inStore({ sql: 'update MessageGroup set UserNames = ?, GroupName = ? where GroupId = ?', rows })
 }
 
 /** The text of a message without its markup. */
 const readText = (html = '') =>
-  /[<&]/.test(html) ? (new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '') : html
+  /<[a-z/][^>]*>|&/i.test(html) ? (new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '') : html

@@ -1,34 +1,63 @@
-import type { ChatTarget } from '@/records/chats'
+import type { ChatMessage, ChatTarget } from '@/records/chats'
 
 /**
  * The module of an instant-messaging cloud. A browser has none: a package around the client, or a test, lays it on the
- * window before the client starts, and raises the event "notice-clicked" when a notice was tapped.
+ * window before the client starts, and raises the event "notice-clicked" with its `extra` when a notice was tapped.
  */
 export interface ChatCloud {
+  /** Where the cloud hands out tokens, and what signs the request. They are no settings, since anybody can fetch those. */
+  address: string
+  appKey: string
+  appSecret: string
+
+  init(): void
+  /** The client posts its own notices. */
+  disableLocalNotification(): void
+  setOnReceiveMessageListener(hear: (message: ChatMessage) => void): void
   /** Whether the token lets the person in. */
   connect(token: string): Promise<boolean>
   logout(): void
-  onMessage(hear: (message: CloudMessage) => void): void
-  /** Whether it has arrived in the cloud. */
-  send(message: CloudMessage): Promise<boolean>
+
+  /** Each says whether it has arrived in the cloud. Pictures and recordings are given by their web address. */
+  sendTextMessage(message: Outgoing & { text: string }): Promise<boolean>
+  sendImageMessage(message: Outgoing & { imagePath: string }): Promise<boolean>
+  sendVoiceMessage(message: Outgoing & { voicePath: string; duration: number }): Promise<boolean>
+
   clearMessagesUnreadStatus(target: ChatTarget): void
-  setConversationNotificationStatus(target: ChatTarget, isQuiet: boolean): void
-  isQuiet(target: Pick<CloudMessage, 'conversationType' | 'targetId'>): Promise<boolean>
-  /** In the phone's status bar. */
-  notify(notice: { title: string; text: string; sounds: boolean; vibrates: boolean; extra: CloudMessage }): void
+  setConversationNotificationStatus(target: ChatTarget, status: NotificationStatus): void
+  getConversationNotificationStatus(
+    from: Pick<ChatMessage, 'conversationType' | 'targetId'>,
+  ): Promise<NotificationStatus>
+  /** Adds a notice to the phone's status bar. */
+  notify(notice: Notice): void
+
+  // No screen needs these.
+  getLatestMessages?(ask: ChatTarget & { count: number }): Promise<readonly ChatMessage[]>
+  getHistoryMessages?(ask: ChatTarget & { oldestMessageId: number; count: number }): Promise<readonly ChatMessage[]>
+  getConversation?(target: ChatTarget): Promise<{ unreadMessageCount?: number } | undefined>
+  getConversationList?(): Promise<readonly (ChatTarget & { senderUserId: string })[]>
+  removeConversation?(target: ChatTarget): Promise<boolean>
+  clearConversations?(conversationTypes: readonly ChatTarget['conversationType'][]): void
+  clearMessages?(target: ChatTarget): void
+  syncGroup?(groups: readonly { groupId: string; groupName: string; portraitUrl: string }[]): void
+  joinGroup?(groupId: string, groupName: string): Promise<boolean>
+  quitGroup?(groupId: string): Promise<boolean>
 }
 
-export interface CloudMessage {
-  /** RC:TxtMsg, RC:ImgMsg, RC:VcMsg. */
-  objectName: string
-  conversationType: ChatTarget['conversationType'] | 'SYSTEM'
-  targetId: string
-  content: {
-    text: string
-    title?: string
-    /** JSON text: what the firm itself says of the message. */
-    extra: string
-  }
+interface Outgoing extends ChatTarget {
+  /** JSON text, which reaches the others as it is. */
+  extra: string
+}
+type NotificationStatus = 'NOTIFY' | 'DO_NOT_DISTURB'
+interface Notice {
+  title: string
+  text: string
+  /** With the phone's usual sound, or with none. */
+  sounds: boolean
+  /** Milliseconds; empty for none. */
+  vibration: readonly number[]
+  /** JSON text. */
+  extra: string
 }
 
 declare global {

@@ -1,6 +1,6 @@
-import { defineComponent, ref } from 'vue'
+import { defineComponent, onBeforeUnmount, ref } from 'vue'
 import './chatInput.css'
-import type { Draft } from '@/services/chat/conversations'
+import type { Draft } from '@/services/chat/sending'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
 import { AudioStart, type Recording } from '@/shell/device/recorder'
 import { KivTips } from '@/shell/dialogs'
@@ -9,8 +9,8 @@ import { MentionInput } from '@/widgets/mentionInput'
 import type { Picked } from '@/widgets/picked'
 
 interface InputProps {
-  /** Says whether it stands in the chat now; if not, the text stays here. */
-  onSend: (draft: Draft) => Promise<boolean>
+  /** Ends when it stands in the chat. */
+  onSend: (draft: Draft) => Promise<void>
   /** In a group, who is mentioned after an at sign. */
   whom?: () => Promise<Picked | undefined>
 }
@@ -19,28 +19,32 @@ interface InputProps {
 export const ChatInput = defineComponent(
   ({ onSend, whom }: InputProps) => {
     const text = ref('')
-    const mentioned = ref('')
-    const isSending = ref(false)
+    let alertids = ''
     const isHeld = ref(false)
 
-    async function send() {
-      if (!text.value || isSending.value) return
-      isSending.value = true
-      if (await onSend({ text: text.value, alertids: mentioned.value })) {
-        text.value = ''
-        mentioned.value = ''
-      }
-      isSending.value = false
+    function send() {
+      if (!text.value) return
+      onSend({ text: text.value, alertids })
+      text.value = ''
     }
-    async function sendPictures(pictures: Promise<File[]>) {
-      for (const picture of await pictures) await onSend({ picture })
+    async function sendPictures() {
+      const pictures = await FromCamera({ many: true })
+      if (pictures.length > MOST) KivTips(`一次最多发送${MOST}张图片`)
+      for (const picture of pictures.slice(0, MOST)) await onSend({ picture })
+    }
+    async function sendPhoto() {
+      const [picture] = await CapturePhoto()
+      if (picture) await onSend({ picture })
+      else KivTips('没有选择，或者选择出错')
     }
 
     let recording: Promise<Recording | undefined> | undefined
-    function record() {
+    function record(event: PointerEvent) {
+      if (event.target instanceof Element) event.target.releasePointerCapture(event.pointerId) // or a finger would never leave it
       isHeld.value = true
       recording = AudioStart()
     }
+    onBeforeUnmount(() => stop(false))
     async function stop(isKept: boolean) {
       if (!isHeld.value) return
       isHeld.value = false
@@ -50,11 +54,17 @@ export const ChatInput = defineComponent(
       const file = await made.stop()
       if (!isKept) return
       if (seconds < 1) KivTips('录音时间太短')
-      else await onSend({ voice: { file, seconds } })
+      else await onSend({ voice: file, seconds })
     }
 
     return () => (
       <footer class="ci-bar">
+        {isHeld.value && (
+          <p class="ci-recording" role="status">
+            <IconMicrophone />
+            松开 结束
+          </p>
+        )}
         <button
           type="button"
           class={{ held: isHeld.value }}
@@ -67,32 +77,26 @@ export const ChatInput = defineComponent(
         >
           <IconMicrophone />
         </button>
-        <form
-          onSubmit={(event) => {
-            event.preventDefault()
-            send()
+        <MentionInput
+          value={text.value}
+          label="消息"
+          whom={whom}
+          onEnter={send}
+          onChange={(typed) => {
+            text.value = typed
           }}
-        >
-          <MentionInput
-            value={text.value}
-            label="消息"
-            whom={whom}
-            onChange={(typed) => {
-              text.value = typed
-            }}
-            onMention={(ids) => (mentioned.value = ids)}
-          />
-        </form>
+          onMention={(ids) => (alertids = ids)}
+        />
         {text.value ? (
-          <button type="button" class="go" disabled={isSending.value} onClick={send}>
+          <button type="button" class="go" onMousedown={keepKeyboard} onClick={send}>
             发送
           </button>
         ) : (
           <>
-            <button type="button" aria-label="图片" onClick={() => sendPictures(FromCamera({ many: true }))}>
+            <button type="button" aria-label="图片" onClick={sendPictures}>
               <IconPhoto />
             </button>
-            <button type="button" aria-label="拍照" onClick={() => sendPictures(CapturePhoto())}>
+            <button type="button" aria-label="拍照" onClick={sendPhoto}>
               <IconCamera />
             </button>
           </>
@@ -102,3 +106,9 @@ export const ChatInput = defineComponent(
   },
   { props: ['onSend', 'whom'] },
 )
+
+const MOST = 9
+const keepKeyboard = (event: Event) => event.preventDefault()
+
+/** Stands where nothing can be sent or received. */
+export const NoCloud = () => <p class="ci-none">这台设备没有即时通信服务，只能查看聊天记录</p>

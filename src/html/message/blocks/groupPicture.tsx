@@ -1,4 +1,5 @@
 import { defineComponent, ref } from 'vue'
+import { isCode } from '@/rules/values'
 import './groupPicture.css'
 import { mustBeComplete } from '@/core/completeness'
 import { GetStoredFileUrl } from '@/core/transport'
@@ -33,7 +34,7 @@ export const GroupPicture = defineComponent(
       const stored = await sending
       isSending.value = false
       if (!stored) return KivTips('上传失败')
-      address.value = await addressOf(stored)
+      address.value = await addressOfUpload(stored)
       props.onStored(stored)
     }
     return () => {
@@ -48,5 +49,5 @@ export const GroupPicture = defineComponent(
   { props: ['photo', 'onStored'] },
 )
 
-const addressOf = async ({ FileUrl, FileFlag }: UploadedFile) =>
-  FileFlag === '2' ? GetOssObjectUri(FileUrl) : GetStoredFileUrl(FileUrl)
+const addressOfUpload = async ({ FileUrl = '', FileFlag }: UploadedFile) =>
+  isCode(FileFlag, 2) ? GetOssObjectUri(FileUrl) : GetStoredFileUrl(FileUrl)

@@ -1,10 +1,11 @@
 import { cloneVNode, ref, shallowRef, type VNode } from 'vue'
+import { PAGE } from '@/services/chat/conversations'
 import '@/layouts/tabbedList.css'
 import { latest } from '@/core/latest'
 import type { Page, PageName } from '@/shell/pages'
 import { FindBar } from '@/widgets/findBar'
 import { SearchBox } from '@/widgets/searchBox'
-import { type SwipeAction, SwipeRow } from '@/widgets/swipe'
+import { type Action, offer, watchHolds } from './hold'
 
 interface StoreList<Row> {
   /** So many rows in which the word stands, or all when there is none. */
@@ -12,14 +13,17 @@ interface StoreList<Row> {
   /** Draws a row: one element, with a key. */
   row: (row: Row) => VNode
   open: (row: Row) => void
-  actions?: (row: Row) => readonly SwipeAction[]
+  /** Offered when the row is held. */
+  actions?: (row: Row) => readonly Action[]
+  /** The cursor stands in the box from the start. */
+  hasFocus?: true
 }
-const PAGE = 20
 
 /** What this phone has stored, found by a word; more comes as the page is scrolled to its end. */
-export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open, actions }: StoreList<Row>) {
+export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open, actions, hasFocus }: StoreList<Row>) {
   const keyword = ref('')
   const rows = shallowRef<readonly Row[]>([])
+  const holds = watchHolds()
   let wanted = PAGE
 
   const ask = latest(() => read(wanted, keyword.value))
@@ -27,7 +31,8 @@ export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open,
     const found = await ask(undefined)
     if (found) rows.value = found
   }
-  function search() {
+  function search(word = keyword.value) {
+    keyword.value = word
     wanted = PAGE
     return reload()
   }
@@ -46,21 +51,16 @@ export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open,
           onInput={(typed) => {
             keyword.value = typed
           }}
-          onSearch={search}
+          hasFocus={hasFocus}
+          onSearch={() => search()}
         />
       </FindBar>
       {rows.value.map((row) => {
-        const content = drawRow(row)
-        const place = { class: 'tl-row leads', onClick: () => open(row) }
         const offered = actions?.(row) ?? []
-        if (!offered.length) return cloneVNode(content, place)
-        return (
-          <SwipeRow {...place} key={content.key ?? undefined} actions={offered}>
-            {content}
-          </SwipeRow>
-        )
+        const held = offered.length ? holds(() => offer(page, offered)) : {}
+        return cloneVNode(drawRow(row), { class: 'tl-row leads', onClick: () => open(row), ...held })
       })}
     </>
   )
-  return { draw, reload }
+  return { draw, reload, search }
 }

@@ -1,0 +1,72 @@
+import { onScopeDispose } from 'vue'
+import './hold.css'
+import type { Page, PageName } from '@/shell/pages'
+
+/** No finger rests quite still. */
+const PLAY = 10
+
+/** For a setup: makes the listeners of an element that is held for half a second, or clicked with the right button. */
+export function watchHolds() {
+  let waiting: ReturnType<typeof setTimeout> | undefined
+  let from = { x: 0, y: 0 }
+  let wasHeld = false
+  const end = () => clearTimeout(waiting)
+  onScopeDispose(end)
+
+  return (run: () => void) => {
+    function hold() {
+      end()
+      if (!wasHeld) run()
+      wasHeld = true
+    }
+    return {
+      'data-holds': '',
+      onPointerdown({ clientX: x, clientY: y }: PointerEvent) {
+        end()
+        from = { x, y }
+        wasHeld = false
+        waiting = setTimeout(hold, 500)
+      },
+      onPointermove({ clientX, clientY }: PointerEvent) {
+        if (Math.hypot(clientX - from.x, clientY - from.y) > PLAY) end()
+      },
+      onPointerup: end,
+      onPointercancel: end,
+      onPointerleave: end,
+      onContextmenu(event: Event) {
+        event.preventDefault()
+        hold()
+      },
+      onClickCapture(event: Event) {
+        if (wasHeld) event.stopPropagation() // letting go is no tap
+        wasHeld = false
+      },
+    }
+  }
+}
+
+export interface Action {
+  label: string
+  run: () => void
+  /** It deletes something. */
+  ends?: true
+}
+/** Slides up what can be done, and does what is chosen. */
+export async function offer(page: Pick<Page<PageName>, 'drawer'>, actions: readonly Action[]) {
+  const chosen = await page.drawer<Action>(
+    (choose) => (
+      <nav class="ho-actions">
+        {actions.map((action) => (
+          <button key={action.label} type="button" class={{ ends: action.ends }} onClick={() => choose(action)}>
+            {action.label}
+          </button>
+        ))}
+        <button type="button" onClick={() => choose()}>
+          取消
+        </button>
+      </nav>
+    ),
+    '操作',
+  )
+  chosen?.run()
+}
