@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { lawyer, partner, practice, see, signIn, tap } from './phone'
+import { lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const title = 'A&B公司：利润<5%且>3% “初稿”'
 
@@ -78,4 +78,36 @@ test('what was read moves over, a filter stays while it does, and a deleted mess
     .evaluate((button) => button.closest('button')?.click())
   await tap(phone, '确定')
   await see(phone, '(1)')
+})
+
+test('a bulletin that was opened is read, and the address book finds a colleague and makes a group', async () => {
+  const phone = await signIn(lawyer)
+  await tap(phone, '工作台')
+  await tap(phone, '公告')
+  await tap(phone, '周五培训：电子证据的审查')
+  await see(phone, '请带上手头案件中的一份电子证据。')
+  await phone.goBack()
+  await phone.getByLabel('筛选').tap()
+  await tap(phone, '未读')
+  await tap(phone, '确定')
+  await see(phone, '(2)')
+
+  await tap(phone, '工作台')
+  await tap(phone, '通讯录')
+  await phone.getByPlaceholder('在结果中搜索').fill('何嘉树')
+  await see(phone, '(1)')
+  await tap(phone, '何嘉树')
+  await see(phone, partner)
+  await phone.goBack()
+  await phone.getByLabel('创建群聊').tap()
+  await phone.getByLabel('群名称').fill('年会筹备')
+  await tap(phone, '提交创建')
+  await see(phone, '群成员必须大于等于2人')
+  await tap(phone, '添加成员')
+  await tap(phone, '何嘉树')
+  await tap(phone, '罗以宁')
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
+  const group = await sent('MessageService/AddMessageGroup2', () => tap(phone, '提交创建'))
+  expect(group).toMatchObject({ groupId: '', groupName: '年会筹备', userIds: '3,4', userNames: '何嘉树,罗以宁' })
+  await see(phone, '(60)')
 })

@@ -1,0 +1,123 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { makeCloud } from './chatCloud'
+import { allSent, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
+
+const chatWith = (conversationType: string, id: number) =>
+  `?open=message/msg_chat_w&conversationType=${conversationType}&targetId=1001_${id}`
+const LIST = '?open=message/msg_group_w'
+const [SEND, FAILED] = ['MessageService/SendMessage2', '没有发送成功，点此重发'] as const
+
+async function join(cloud: ReturnType<typeof makeCloud>, mobile: string, path: string) {
+  const phone = await signIn(mobile)
+  await cloud.layOn(phone)
+  await phone.goto(path)
+  await expect.poll(() => cloud.isConnected(`1001_${mobile.at(-1)}`), { timeout: 20_000 }).toBe(true)
+  return phone
+}
+async function write(phone: Page, text: string) {
+  await phone.getByRole('textbox', { name: '消息' }).last().pressSequentially(text)
+  await tap(phone, '发送')
+}
+async function hold(phone: Page, text: string) {
+  await phone.getByText(text, { exact: true }).filter({ visible: true }).click({ delay: 700 })
+}
+
+test('a message is sent, fails and is sent again, arrives with its mention, and is found and sent on', async () => {
+  const cloud = makeCloud()
+  const [writes, reads] = await Promise.all([join(cloud, lawyer, chatWith('GROUP', 2)), join(cloud, partner, LIST)])
+  await see(writes, '验船报告.txt')
+  await see(reads, '澄砚律师事务所')
+
+  replace('MessageService/GetMessageAndGroup', {}) // the envelope alone has to do
+  await writes.getByRole('textbox', { name: '消息' }).pressSequentially('@')
+  await see(writes, '所有人(5)')
+  await tap(writes, '何嘉树')
+  await write(writes, '原件在我这里')
+  await see(reads, '[有人@我]')
+  expect(JSON.parse(`${(await sent(SEND)).extra}`)).toMatchObject({ alertids: '3', groupid: 2, grouprelid: 0 })
+  await expect.poll(() => cloud.notices).toEqual(['恒屿重工船舶案 沈知遥:@何嘉树\t原件在我这里'])
+  await tap(reads, '恒屿重工船舶案1')
+
+  await practice('next', { action: SEND, as: 'fail' })
+  await write(writes, '3点开会')
+  cloud.isDown = true
+  await sent('MessageService/RefreshMessageGroup', () => writes.getByLabel(FAILED).tap())
+  cloud.isDown = false
+  await writes.getByLabel(FAILED).tap()
+  await see(reads, '3点开会')
+  expect(allSent(SEND).map(({ content }) => content)).toEqual(['@何嘉树\t原件在我这里', '3点开会', '3点开会'])
+
+  await writes.route('**/UploadHandler.ashx*', (route) => route.abort(), { times: 1 })
+  const chooser = writes.waitForEvent('filechooser')
+  await writes.getByLabel('图片', { exact: true }).tap()
+  await (await chooser).setFiles('public/icon-192.png')
+  await writes.getByLabel(FAILED).waitFor()
+  await writes.goto(chatWith('GROUP', 2)) // the picture outlasts a restart
+  await writes.getByLabel(FAILED).tap()
+  await expect.poll(() => reads.getByAltText('图片').evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(192)
+  expect(cloud.sent.at(-1)?.content?.imageUrl).toMatch(/^http.*\.jpg$/)
+
+  await writes.getByLabel('聊天设置').tap()
+  await tap(writes, '查找聊天内容')
+  await writes.getByPlaceholder('搜索').fill('补交')
+  await writes.getByRole('article').tap()
+  await expect.poll(() => writes.getByPlaceholder('搜索').count()).toBe(0)
+  await hold(writes, '对方补交了一份验船报告，大家今天看一下。')
+  await tap(writes, '转发')
+  await tap(writes, '罗以宁')
+  await see(writes, '发送给：')
+  await tap(writes, '发送')
+  await see(writes, '转发成功。')
+  await writes.goto(chatWith('PRIVATE', 4))
+  await see(writes, '对方补交了一份验船报告，大家今天看一下。')
+}, 120_000)
+
+test('a first message makes the chat and stays in it, and what waited in the cloud comes without a notice', async () => {
+  const cloud = makeCloud()
+  const writes = await join(cloud, partner, chatWith('PRIVATE', 2))
+  await practice('next', { action: SEND, as: 'fail' })
+  await write(writes, '给闻笛的')
+  await writes.getByLabel(FAILED).waitFor()
+
+  await practice('next', { action: 'MessageService/GetUserByID', as: 'fail' })
+  await writes.goto(chatWith('PRIVATE', 1))
+  await see(writes, '没有加载成功，点此重试')
+  expect(await writes.getByText('给闻笛的').count()).toBe(0)
+  await write(writes, '给知遥的')
+  await see(writes, '好的，下午改完发您。')
+  await see(writes, '沈知遥')
+  await expect.poll(() => JSON.parse(cloud.sent[0]?.content?.extra ?? '{}')).toMatchObject({ groupid: 4, grouptype: 0 })
+
+  const other = JSON.stringify({ PersonID: 1, PersonName: '冒名' })
+  const extra = JSON.stringify({ userid: 2, alertflag: 0, reltable: 'UpdatePersonName', other })
+  await cloud.bring('1001_1', { conversationType: 'PRIVATE', targetId: '1001_2', content: { extra } })
+  const reads = await join(cloud, lawyer, LIST)
+  await see(reads, '给知遥的')
+  await sent('PersonService/GetPersonDetailModel')
+  expect(cloud.notices).toEqual([])
+  await hold(reads, '给知遥的')
+  const marked = await sent('MessageService/UpdateReadFlag', () => tap(reads, '删除该聊天'))
+  expect(marked).toMatchObject({ targetId: '1001_3', UserName: '沈知遥' })
+  await expect.poll(() => reads.getByText('给知遥的').count()).toBe(0)
+}, 120_000)
+
+test('without the cloud a chat can only be read, and a group is left only when the server says so', async () => {
+  const phone = await signIn(lawyer)
+  await phone.goto(chatWith('GROUP', 3))
+  await see(phone, '这台设备没有即时通信服务，只能查看聊天记录')
+  await phone.getByLabel('聊天设置').tap()
+  for (const [as, text] of [
+    ['nothing', 'error:exitMessageGroup'],
+    ['no', '退出的时候出现了小问题！'],
+  ]) {
+    await practice('next', { action: 'MessageService/ExitMessageGroup', as })
+    await tap(phone, '删除并退出群聊')
+    await tap(phone, '确定')
+    await see(phone, text)
+    await tap(phone, '确定')
+  }
+  await tap(phone, '删除并退出群聊')
+  await tap(phone, '确定')
+  await expect.poll(() => phone.getByText('第30章读完了。').count()).toBe(0)
+})
