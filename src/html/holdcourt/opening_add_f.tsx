@@ -6,12 +6,12 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import { DateFormat, toMinute } from '@/rules/dates'
-import { findReminder, HEARING, proposeReminder, reminderOptions, remindOn, SCHEDULE_TYPES } from '@/rules/schedule'
+import { findReminder, HEARING, proposeReminder, remindOn, SCHEDULE_TYPES } from '@/rules/schedule'
 import { fromMarkup, removeTags, toMarkup } from '@/rules/texts'
 import { toNumber, toText } from '@/rules/values'
-import { KivDatePicker } from '@/widgets/datePicker'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
-import { KivSelect, withStored } from '@/widgets/select'
+import { withStored } from '@/widgets/select'
+import { type Reminder, reminderControl } from './blocks/reminder'
 
 declare global {
   interface Pages {
@@ -84,12 +84,7 @@ export default initReady('holdcourt/opening_add_f', {
           label: '提醒时间:',
           required: true,
           shown: () => showsReminder.value,
-          own: (item) => (
-            <div class="fd-range">
-              <KivSelect value={item.reminder} of={reminderOptions} onChange={(code) => (item.reminder = code)} />
-              <KivDatePicker value={item.reminderTime} mode="time" onChange={(time) => (item.reminderTime = time)} />
-            </div>
-          ),
+          own: reminderControl,
         },
         { label: '备注：', text: 'note', as: 'long' },
         { label: '开庭地点：', text: 'PlanAddress', hint: '未填写开庭地点', shown: isHearing, required: isHearing },
@@ -133,14 +128,12 @@ export default initReady('holdcourt/opening_add_f', {
   },
 })
 
-interface Item {
+interface Item extends Reminder {
   type: string
   project: Picked
   people: Picked
   /** With its time. */
   date: string
-  reminder: string
-  reminderTime: string
   note: string
   PlanAddress: string
   /** The court room: kept, and not shown. */
