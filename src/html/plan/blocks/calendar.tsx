@@ -60,7 +60,12 @@ export const PlanCalendar = defineComponent(
             {days.map((day) => (
               <button key={day} type="button" class={{ today: day === today() }} onClick={() => props.onChoose(day)}>
                 <span>
-                  {weekday(DateFormat.format(day, 'W'))} <small>{DateFormat.format(day, 'M月/d日')}</small>
+                  {weekday(DateFormat.format(day, 'W'))}{' '}
+                  <small>
+                    {DateFormat.format(day, 'M月/')}
+                    <wbr />
+                    {DateFormat.format(day, 'd日')}
+                  </small>
                 </span>
               </button>
             ))}
