@@ -30,9 +30,12 @@ export default initReady('task/task_list_f', {
     const showsFinished = ref(false)
     offerTools(page, isManager, () => tab.value.query.QueryType)
 
+    /** Without the state the server lists the open ones too. */
+    const onlyFinished = (conditions?: TaskConditions) => ({ ...conditions, ...tab.value.query, selStatus: FINISHED })
     function queryList(conditions: TaskConditions) {
       showsFinished.value = conditions.selStatus === FINISHED
-      for (const list of [open, finished]) list.value?.queryList({ ...conditions, ...tab.value.query })
+      open.value?.queryList({ ...conditions, ...tab.value.query })
+      finished.value?.queryList(onlyFinished(conditions))
     }
     function show(next: (typeof tabs)[number]) {
       if (next === tab.value) return
@@ -72,7 +75,7 @@ export default initReady('task/task_list_f', {
           <KivList
             ref={finished}
             url={GetActionUrl('GetPageList', 'TaskService')}
-            data={tab.value.query}
+            data={onlyFinished()}
             row={drawFinished}
             isShut={!showsFinished.value}
             loaded={(_rows, _asked, count) => (total.value = toNumber(count))}
