@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { practice, see, signIn, tap } from './phone'
+import { shiftClock } from './clock'
+import { practice, see, sent, signIn, tap } from './phone'
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
   const phone = await signIn()
@@ -36,6 +37,34 @@ test('a hearing is planned once, found in list and calendar with all that was ty
   await item.waitFor({ state: 'detached' })
 })
 
+test('what the schedule shows is what it has asked for, after midnight and after another tab', async () => {
+  const phone = await signIn()
+  const filter = () => tap(phone, '筛选')
+  const apply = () => tap(phone, '确定')
+  await tap(phone, '日程')
+  await see(phone, '06月10日 星期三')
+  await phone.evaluate(shiftClock, 24 * 3_600_000)
+  await filter()
+  expect(await sent('WorkPlanService/GetPageList', apply)).toMatchObject({ startDate: '2026-06-11', receiveCode: '' })
+  await see(phone, '06月11日 星期四')
+
+  await phone.getByRole('button', { name: '日程列表' }).tap()
+  await see(phone, '未到期')
+  await filter()
+  await tap(phone, '请选择日程类型')
+  await tap(phone, '传唤')
+  await sent('CaseOpenService/GetCaseOpenList', apply)
+  expect(await sent('CaseOpenService/GetCaseOpenList', () => tap(phone, '已到期'))).not.toHaveProperty('planTypes')
+  await tap(phone, '搜索')
+  await phone.getByPlaceholder('输入项目名称搜索').fill('诉')
+  const search = () => phone.keyboard.press('Enter')
+  expect(await sent('CaseOpenService/GetCaseOpenList', search)).toMatchObject({
+    planTypes: '13',
+    caseName: '诉',
+    State: 1,
+  })
+})
+
 test('a task is given to somebody, renamed in its place, and talked about with people who are named', async () => {
   const phone = await signIn()
   await tap(phone, '新增')
@@ -59,7 +88,12 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '确定')
   await tap(phone, '整理“庭审”提纲 100%')
 
-  await phone.getByLabel('任务名称').fill('整理庭审提纲')
+  const title = phone.getByLabel('任务名称')
+  await practice('next', { action: 'TaskService/SaveCaseTask', as: 'no' })
+  await title.fill('不算数')
+  await title.blur()
+  await expect.poll(() => title.inputValue(), { timeout: 10_000 }).toBe('整理“庭审”提纲 100%')
+  await title.fill('整理庭审提纲')
   await phone.goBack()
   await phone.getByText('我发起').tap()
   await tap(phone, '整理庭审提纲')
@@ -72,4 +106,5 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await phone.getByRole('button', { name: '提交' }).and(phone.locator(':enabled')).tap()
   await phone.getByText('请@所有人 看看').waitFor()
   expect(await box.inputValue()).toBe('')
+  expect(await sent('TaskService/PostComment')).toMatchObject({ personIds: 'all' })
 })

@@ -1,10 +1,12 @@
 import type { Page } from 'playwright'
-import { expect, test } from 'vitest'
-import { lawyer, partner, practice, see, signIn, tap } from './phone'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { allSent, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
 const CONTENT = '核对“证据”，100%完成'
+const ELSEWHERE = '您连接的WiFi不是考勤wifi'
 
+const answering = (wifi: object) => `{ getConnected: async () => (${JSON.stringify({ status: 1, ...wifi })}) }`
 async function openForm(phone: Page) {
   await tap(phone, '新增')
   await tap(phone, '工时')
@@ -48,37 +50,64 @@ test('hours are logged once, changed in their review, and stand so in the list',
   await reviews.context().setOffline(false)
   await reviews.getByRole('button', { name: '通过' }).and(reviews.locator(':enabled')).tap()
   await see(reviews, '工时流程')
+  expect(await sent('WorkService/SaveWorkApprove')).toMatchObject({ hidTaskState: '1', hidAppMinute: '120' })
 
   await works.goto('?open=work/work_list_w')
   const row = works.getByRole('article').filter({ hasText: CONTENT })
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
 })
 
-/** On a phone that can tell its network, as a package around the client makes it. */
-async function openAttendance(phone: Page, BSSID: string) {
-  await phone.evaluate((BSSID) => {
-    window.wifiService = { getConnected: async () => ({ status: 1, SSID: 'chengyan-office', BSSID }) }
-  }, BSSID)
-  await tap(phone, '打卡')
-}
+const signButton = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true })
 
-test('whoever comes late signs in with a reason, and only from the firm', async () => {
+test('whoever comes late signs in with a reason', async () => {
   const phone = await signIn(lawyer)
-  await phone.context().grantPermissions(['geolocation'])
-  await phone.route('**/getNowTime*', (route) => route.fulfill({ json: { Data: '2024-03-04T09:01:00' } }))
   await tap(phone, '工作台')
-  await openAttendance(phone, '3c:7c:3f:12:a0:99')
-  await see(phone, '您连接的WiFi不是考勤wifi')
-  await phone.goBack()
-  await openAttendance(phone, '3c:7c:3f:12:a0:01')
-  await phone.getByRole('button', { name: '签到', exact: true }).tap()
+  await tap(phone, '打卡')
+  await signButton(phone, '签到').tap()
   await tap(phone, '保存')
   await see(phone, '请填写迟到原因')
   await phone.getByLabel('迟到原因').fill('地铁故障')
   await tap(phone, '保存')
-  await phone.getByRole('button', { name: '签退' }).waitFor()
+  await signButton(phone, '签退').waitFor()
   await tap(phone, '签到统计')
   await see(phone, '迟到')
+})
+
+test('on time, one press signs in and the next signs out', async () => {
+  const phone = await signIn(lawyer)
+  onTestFinished(() => void vi.useRealTimers())
+  const none = '0001-01-01T00:00:00'
+  alter('AttendanceService/getSignButton', (day) => ({ ComeTime: none, LeaveTime: none, ...day }))
+  await tap(phone, '工作台')
+  await tap(phone, '打卡')
+  for (const [time, deed] of [
+    ['09:00:30', '签到'],
+    ['18:00:00', '签退'],
+  ]) {
+    vi.setSystemTime(`2026-06-10T${time}+08:00`)
+    await signButton(phone, deed).tap()
+    await see(phone, `成功${deed}`)
+    await see(phone, time.slice(0, 5))
+  }
+  await signButton(phone, '签退').tap()
+  await see(phone, '您已经签退成功了！')
+})
+
+test.each([
+  ['nothing', 'undefined', '浏览器读不到手机所连的WiFi，无法在此打卡。'],
+  ['another access point', answering({ SSID: 'Chengyan-Office', BSSID: '3c:7c:3f:12:a0:99' }), ELSEWHERE],
+  ['an empty network', answering({ SSID: '', BSSID: '' }), ELSEWHERE],
+  ['an error', '{ getConnected: () => Promise.reject(new Error()) }', '连接失败'],
+])('nobody signs in whose package tells %s', async (_, service, sentence) => {
+  const phone = await signIn(lawyer)
+  await phone.waitForFunction(() => window.wifiService)
+  await phone.evaluate(`window.wifiService = ${service}`)
+  await tap(phone, '工作台')
+  await tap(phone, '打卡')
+  await see(phone, sentence)
+  await signButton(phone, '签到').tap()
+  await signButton(phone, '签到').tap() // it has come back
+  expect(allSent('AttendanceService/getNowTime')).toEqual([])
 })
 
 test('a meeting room is booked for two hours at most, and by one at a time', async () => {
@@ -96,6 +125,10 @@ test('a meeting room is booked for two hours at most, and by one at a time', asy
   }
   await tap(phone, '工作台')
   await tap(phone, '会议室')
+  await see(phone, '云栖厅')
+  await practice('next', { action: 'MeetingService/GetBookedBoardroomTime', as: 'fail' })
+  await tap(phone, '11')
+  await tap(phone, '没有加载成功，点此重试') // in the place of today's rooms
   await phone.getByText('预定会议室').first().tap()
   await phone.getByLabel('会议主题').fill('和解方案')
   await chooseTime('开始时段', '14')

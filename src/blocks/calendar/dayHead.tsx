@@ -6,7 +6,7 @@ import { DateFormat } from '@/rules/dates'
 export const DayHead: FunctionalComponent<{ title: string; fact?: string }> = ({ title, fact }) => (
   <header class="dh-head">
     <h2>{title}</h2>
-    {fact}
+    <span>{fact}</span>
   </header>
 )
 DayHead.props = ['title', 'fact']
