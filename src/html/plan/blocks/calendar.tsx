@@ -63,7 +63,7 @@ export const PlanCalendar = defineComponent(
                   {weekday(DateFormat.format(day, 'W'))}{' '}
                   <small>
                     {DateFormat.format(day, 'M月/')}
-                    <wbr />
+                    {days.length > 1 && <br />}
                     {DateFormat.format(day, 'd日')}
                   </small>
                 </span>
