@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { START, shiftClock } from './clock'
 import { allSent, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
@@ -57,6 +58,7 @@ test('hours are logged once, changed in their review, and stand so in the list',
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
 })
 
+const setFirmClock = (time: string) => shiftClock(Date.parse(time) - Date.now())
 const signButton = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true })
 
 test('whoever comes late signs in with a reason', async () => {
@@ -75,7 +77,7 @@ test('whoever comes late signs in with a reason', async () => {
 
 test('on time, one press signs in and the next signs out', async () => {
   const phone = await signIn(lawyer)
-  onTestFinished(() => void vi.useRealTimers())
+  onTestFinished(() => setFirmClock(START))
   const none = '0001-01-01T00:00:00'
   alter('AttendanceService/getSignButton', (day) => ({ ComeTime: none, LeaveTime: none, ...day }))
   await tap(phone, '工作台')
@@ -84,7 +86,7 @@ test('on time, one press signs in and the next signs out', async () => {
     ['09:00:30', '签到'],
     ['18:00:00', '签退'],
   ]) {
-    vi.setSystemTime(`2026-06-10T${time}+08:00`)
+    setFirmClock(`2026-06-10T${time}+08:00`)
     await signButton(phone, deed).tap()
     await see(phone, `成功${deed}`)
     await see(phone, time.slice(0, 5))
