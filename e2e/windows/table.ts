@@ -62,7 +62,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'case/case_invalid_audit_w': [{ invalidID: 10, audit: true }],
   'case/case_invalid_add_w': [{ InvalidID: 10 }],
   'case/case_allot_list_w': [{}],
-  'case/case_allot_audit_w': [{ id: 1 }],
+  'case/case_allot_audit_w': [{ id: 1 }, { id: 13 }],
   'case/case_allocation_view_w': [{ id: 1 }],
   'case/case_audit_finish_edit_w': [{ id: 43 }],
   'case/case_finance_w': [{ id: 1 }],
@@ -70,19 +70,25 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'case/case_task_w': [{ id: 1 }],
   'case/case_info_w': [{ id: 1 }],
 
-  'CaseDistribute/case_distribute_list_w': [{}],
+  'CaseDistribute/case_distribute_list_w': [{}, { as: finance }],
   'CaseDistribute/case_distribute_add_w': [{ as: lawyer }, { DistributeID: 1, as: lawyer }],
-  'CaseDistribute/case_distribute_audit_w': [{ id: 1, audit: 1 }],
-  'CaseDistribute/case_distribute_financialAudit_w': [{ id: 2, audit: 1, as: finance }],
+  'CaseDistribute/case_distribute_audit_w': [
+    { id: 1, audit: 1 },
+    { id: 25, audit: 0 },
+  ],
+  'CaseDistribute/case_distribute_financialAudit_w': [{ id: 3, audit: 1, as: finance }],
 
   'chapter/chapter_list_w': [{}],
   'chapter/chapter_audit_list_w': [{}],
   'chapter/chapter_add_type_w': [{}],
   'chapter/chapter_simple_add_w': [{ TypeId: '1' }],
   'chapter/chapter_add_w': [{ TypeId: '1' }, { chapterId: 1, as: lawyer }],
-  'chapter/chapter_Edit_w': [{ chapterId: 1, as: lawyer }],
-  'chapter/chapter_info_w': [{ id: 1 }],
-  'chapter/chapter_audit_w': [{ id: 1 }],
+  'chapter/chapter_Edit_w': [
+    { chapterId: 1, as: lawyer },
+    { chapterId: 27, as: lawyer },
+  ],
+  'chapter/chapter_info_w': [{ id: 1 }, { id: 8, typeId: 1, to: 3 }],
+  'chapter/chapter_audit_w': [{ id: 1 }, { id: 2 }, { id: 27 }],
 
   'clash_sel/calsh_sel_form_w': [{}],
 
@@ -118,11 +124,14 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'holdcourt/opening_info_w': [{ id: 1 }],
 
   'invoice/invoice_list_w': [{}],
-  'invoice/invoice_audit_list_w': [{}],
+  'invoice/invoice_audit_list_w': [{}, { as: finance }],
   'invoice/my_invoice_list_w': [{}],
   'invoice/invoice_add_w': [{}, { InvoiceID: 1, as: lawyer }],
   'invoice/invoice_info_w': [{ id: 1, TaskState: 1 }],
-  'invoice/invoice_audit_w': [{ id: 1, as: finance }],
+  'invoice/invoice_audit_w': [
+    { id: 1, as: finance },
+    { id: 24, as: finance },
+  ],
 
   'leave/leave_list_w': [{}],
   'leave/leave_add_w': [{}, { id: 1, as: lawyer }],
@@ -176,13 +185,13 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'payment/payment_audit_list_w': [{}],
   'payment/payment_add_w': [{}, { ApplyID: 1, as: lawyer }],
   'payment/payment_info_w': [{ ApplyID: 1, TaskState: 1 }],
-  'payment/payment_audit_w': [{ ApplyID: 1, TaskState: 1 }],
+  'payment/payment_audit_w': [{ ApplyID: 1, TaskState: 1 }, { ApplyID: 25 }],
 
   'personcost/personcost_list_w': [{}],
   'personcost/personcost_audit_list_w': [{}],
   'personcost/personcost_add_w': [{}, { CostID: 1, as: lawyer }],
-  'personcost/personcost_info_w': [{ CostID: 1 }],
-  'personcost/personcost_audit_w': [{ CostID: 1 }],
+  'personcost/personcost_info_w': [{ CostID: 1 }, { CostID: 6, CostState: 0, NowStepFlag: 0 }],
+  'personcost/personcost_audit_w': [{ CostID: 1 }, { CostID: 23 }],
 
   'plan/plan_list_w': [{}],
   'plan/plan_add_w': [{}, { planId: 1, as: lawyer }],
