@@ -7,7 +7,7 @@ import type { Line } from '@/layouts/sheet'
 import type { CaseDivision, CaseDivisionInfo } from '@/records/caseDivision'
 import { toMinute } from '@/rules/dates'
 import { joinPeople } from '@/rules/texts'
-import { isCode } from '@/rules/values'
+import { isCode, toNumber } from '@/rules/values'
 import { Markup } from '@/widgets/markup'
 import { toPicked } from '@/widgets/picked'
 import { awardTables } from './blocks/allotment'
@@ -103,5 +103,5 @@ const lines: readonly Line<Allotment>[] = [
 const tables = awardTables('暂无数据').map((table) => ({
   ...table,
   rows: ({ AssistanceList = [], ...shares }: Allotment) =>
-    table.rows({ ...shares, AssistanceList: AssistanceList[0]?.PersonId ? AssistanceList : [] }),
+    table.rows({ ...shares, AssistanceList: toNumber(AssistanceList[0]?.PersonId) ? AssistanceList : [] }),
 }))

@@ -55,7 +55,7 @@ export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefi
   return types && readSealUse(use, withStoredType(types, use))
 }
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
-  const type = toText(use.Type || '')
+  const type = toPicked(use.Type).val
   const pickFor = (question: SealQuestion, picked: Picked) =>
     asksFor(question, findSealType({ types, type })) ? picked : NOTHING
   return {
@@ -90,11 +90,12 @@ const readOpposite = ({ OppositeID, OppositeName }: Chapter) =>
 
 /** A use that the firm has given up stays with its requests, and asks for what each of them holds. */
 function withStoredType(types: readonly ChapterTypeItem[], use: Chapter): readonly ChapterTypeItem[] {
-  if (!use.Type || findSealType({ types, type: toText(use.Type) })) return types
+  const type = toPicked(use.Type).val
+  if (!type || findSealType({ types, type })) return types
   const holds = ({ val }: Picked) => (val ? 1 : 0)
   const stored: ChapterTypeItem = {
-    CommonDataID: use.Type,
-    CommonDataName: use.TypeName || toText(use.Type),
+    CommonDataID: Number(type),
+    CommonDataName: use.TypeName || type,
     CommonDataValue: holds(readOpposite(use)),
     CommonDataCode: holds(toPicked(use.InCoreCaseID)),
     TempCommonDataID: holds(toPicked(use.StamperType)),

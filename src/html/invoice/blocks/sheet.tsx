@@ -4,7 +4,7 @@ import type { Part, Table } from '@/layouts/sheet'
 import type { CaseMoney, InvoiceDetail, InvoiceRequest } from '@/records/InvoiceService'
 import { DateFormat } from '@/rules/dates'
 import { EmptyOrNullFull, joinPeople } from '@/rules/texts'
-import { isCode } from '@/rules/values'
+import { isCode, toNumber, toText } from '@/rules/values'
 
 export const INVOICE_TYPES = [
   ['0', '普通发票'],
@@ -50,7 +50,7 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
         [
           <div>{DateFormat.format(InvoiceDate)}</div>,
           <div>发票号:{InvoiceNum || '暂无发票号'}</div>,
-          <div>金额:{ItemMoney?.toLocaleString()}</div>,
+          <div>金额:{toText(ItemMoney) && toNumber(ItemMoney).toLocaleString()}</div>,
         ],
         isCode(TaskState, 1) ? '未确认' : '已确认',
       ]),
