@@ -6,7 +6,7 @@ import { refuse, type Serves } from '../service'
 import { describeTask, isInScope, type Scope, toIds } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
 import { describeFinance } from '../world/caseMoney'
-import { type Case, cases, wordState } from '../world/cases'
+import { type Case, cases, requestIdOf, wordState } from '../world/cases'
 import { describeParty } from '../world/clients'
 import { bigTypeOf, caseTypes, causes, commonData, courts, memberTypes, stages } from '../world/codes'
 import { isBelow } from '../world/departments'
@@ -146,10 +146,10 @@ function toRow(firm: Firm, each: Case): CaseListRow {
     DelFlag: each.voiding || each.opening?.state === 3 ? 1 : 0,
     CaseTaskState: opening.TaskState,
     NowStepName: opening.NowStepName,
-    GuiDangID: closing.TaskID,
+    GuiDangID: each.closing && requestIdOf(each),
     GuiDangTaskState: closing.TaskState,
     GuiDangNowStepName: closing.NowStepName,
-    InvalidID: voiding.TaskID,
+    InvalidID: each.voiding && requestIdOf(each),
     InvalidTaskState: voiding.TaskState,
     InvalidNowStepName: voiding.NowStepName,
     invalidTaskIDApprovePsnIds: each.voiding?.history.map(({ PersonID }) => PersonID).join() ?? '',

@@ -92,6 +92,9 @@ function nameCase(type: number, client: Party, opposite: Party, i: number): stri
   return names[type] ?? caseTypes[type - 1].TypeName
 }
 
+/** The id of its closing or voiding: neither the case's nor the task's, so that a client can't mix them up unseen. */
+export const requestIdOf = ({ CaseID }: Case) => 10_000 + CaseID
+
 /** The state of a case in the firm's own words. */
 export function wordState({ opening, closing, voiding }: Case): string {
   if (voiding?.state === 2) return '作废'

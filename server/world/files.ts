@@ -1,5 +1,5 @@
 import type { AttachmentFile } from '@/records/AttachFilesService'
-import { type Case, cases } from './cases'
+import { type Case, cases, requestIdOf } from './cases'
 import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day, nextId } from './pick'
@@ -21,7 +21,7 @@ const papersOf = (each: Case, place: number): [relTable: string, relID: number, 
   if (place < 12) return names.map((name) => ['Case', each.CaseID, name])
   if (each.closing?.state !== 1) return []
   return [
-    ['FinalReport', each.closing.TaskID, '结案报告.txt'],
+    ['FinalReport', requestIdOf(each), '结案报告.txt'],
     ['CaseGuiDang', each.CaseID, '案卷目录.txt'],
   ]
 }

@@ -4,7 +4,7 @@ import { refuse, type Serves } from '../../service'
 import { decide, describeTask, listSteps, namesOf, restart, type Task, toIds } from '../../world/approvals'
 import { describeCase } from '../../world/caseDetails'
 import { describeFinance } from '../../world/caseMoney'
-import { type Case, cases } from '../../world/cases'
+import { type Case, cases, requestIdOf } from '../../world/cases'
 import { describe, files } from '../../world/files'
 import type { Firm } from '../../world/firm'
 import { at, day } from '../../world/pick'
@@ -37,7 +37,7 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
       CaseData: { ...CaseData, CaseDepartmentName: CaseData?.DepartmentName, ContractAmount },
       GuiDangData: {
         ...describeTask(firm, task),
-        GuiDangID: task.TaskID,
+        GuiDangID: requestIdOf(each),
         CaseCode: each.CaseCode,
         CaseName: each.CaseName,
         PersonID: task.PersonID,
@@ -101,7 +101,7 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
     return {
       InvalidData: {
         ...state,
-        InvalidID: task.TaskID,
+        InvalidID: requestIdOf(each),
         CaseID: each.CaseID,
         CaseName: each.CaseName,
         ApplyPersonID: task.PersonID,
@@ -128,11 +128,11 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
     }),
 }
 
-/** A request by the id of its task, and the case that it is about. */
+/** A request by its id, an opening by that of its task, and the case that it is about. */
 function find(firm: Firm, flow: 'opening' | 'closing' | 'voiding', id?: number): { each: Case; task: Task } {
   for (const each of cases(firm)) {
     const task = each[flow]
-    if (task?.TaskID === Number(id)) return { each, task }
+    if (task && Number(id) === (flow === 'opening' ? task.TaskID : requestIdOf(each))) return { each, task }
   }
   return refuse('该申请不存在或已被删除')
 }
