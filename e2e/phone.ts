@@ -6,6 +6,7 @@
  * error.
  *
  *   const phone = await signIn(partner)
+ *   await openWindow(phone, 'leave/leave_info_w', { id: 3 })                    from inside.ts
  *   await tap(phone, '保存'); await see(phone, '保存成功！')                        by whole, visible texts
  *   const saved = await sent('LeaveService/SaveLeaveInfo')                      what the client sent; also `allSent`
  *   const again = await sent('LeaveService/SaveLeaveInfo', () => tap(phone, '保存'))
@@ -23,11 +24,15 @@ export { allSent, alter, practice, replace, sent } from './firm'
 
 export const [lawyer, partner, finance] = ['13800000001', '13800000003', '13800000004']
 
-const browser = await chromium.launch({
-  executablePath: process.env.CHROME_PATH,
-  args: ['--no-sandbox', '--disable-gpu'],
-})
 const errors: string[] = []
+let browser: Browser
+beforeAll(async () => {
+  browser = await chromium.launch({
+    executablePath: process.env.CHROME_PATH,
+    args: ['--no-sandbox', '--disable-gpu'],
+  })
+  return () => browser.close()
+})
 
 afterEach(async () => {
   await Promise.all(browser.contexts().map((context) => context.close()))
