@@ -8,7 +8,7 @@ import type { CaseGuiDetailInfo } from '@/records/caseFlows'
 import { enumFileRelTable as table } from '@/records/codes'
 import { yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
-import { isCode, spell, toText } from '@/rules/values'
+import { isCode, spell, toText, withUnit } from '@/rules/values'
 import { NOTHING, toPicked } from '@/widgets/picked'
 
 declare global {
@@ -41,13 +41,13 @@ export default initReady('case/case_audit_finish_edit_f', {
         { label: '立项信息', heading: true },
         { label: '案号', read: ({ CaseCode }) => CaseCode },
         { label: '项目名称', read: ({ CaseName }) => CaseName },
-        { label: '结案编号', text: 'GuidangCode' },
+        { label: '结案编号', text: 'GuidangCode', hint: '请填写' },
         { label: '申请人', pick: 'applicant', from: 'public/psn_sel_w', required: true },
         { label: '结案原因', choice: 'GuiReason', of: REASONS.map((reason) => [reason, reason]), required: true },
-        { label: '结案报告', text: 'GuiSummary', as: 'long', required: true },
+        { label: '结案报告', text: 'GuiSummary', as: 'long', hint: '请填写', required: true },
         { label: '审批人', pick: 'approvers', from: 'public/psn_sel_w', many: true, required: true },
         { label: '', own: ({ info }) => drawParts(moneyParts, info), wide: true },
-        { label: '备注', text: 'noPayReason', as: 'long', required: true },
+        { label: '备注', text: 'noPayReason', as: 'long', hint: '请填写', required: true },
         {
           label: '结案报告附件',
           files: 'reports',
@@ -158,7 +158,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
           AllocationList.map(({ PersonName, OpTypeName, OpType, Money, Percent }) => [
             PersonName,
             OpTypeName,
-            isCode(OpType, 1) ? yuan(Money) : `${Percent || '0.00 '}%`,
+            isCode(OpType, 1) ? withUnit(Money, '元') : `${Percent || '0.00 '}%`,
           ]),
         none,
       },
@@ -175,7 +175,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
             invoice.InvoiceNum || none,
             invoice.InvoiceTypeName,
             day(invoice.InvoiceDate),
-            yuan(invoice.ItemMoney),
+            withUnit(invoice.ItemMoney, '元'),
           ]),
         none,
       },
@@ -188,7 +188,12 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
         heads: ['对应发票', '收款方式', '日期', '金额(元)'],
         amounts: [3],
         rows: ({ CaseFeeList = [] }) =>
-          CaseFeeList.map((fee) => [fee.InFeeCode, fee.InFeeTypeName, day(fee.InFeeGetDate), yuan(fee.InFeeMoney)]),
+          CaseFeeList.map((fee) => [
+            fee.InFeeCode,
+            fee.InFeeTypeName,
+            day(fee.InFeeGetDate),
+            withUnit(fee.InFeeMoney, '元'),
+          ]),
         none,
       },
     ],
@@ -199,7 +204,8 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
       {
         heads: ['报销人', '日期', '金额(元)'],
         amounts: [2],
-        rows: ({ costDt = [] }) => costDt.map((cost) => [cost.PersonName, day(cost.AddDate), yuan(cost.Amount)]),
+        rows: ({ costDt = [] }) =>
+          costDt.map((cost) => [cost.PersonName, day(cost.AddDate), withUnit(cost.Amount, '元')]),
         none,
       },
     ],
@@ -211,7 +217,7 @@ const moneyParts: readonly Part<CaseGuiDetailInfo>[] = [
         heads: ['律师', '日期', '金额(元)'],
         amounts: [2],
         rows: ({ psnMoneyDt = [] }) =>
-          psnMoneyDt.map((paid) => [paid.PersonName, day(paid.PayDate), yuan(paid.PersonMoney)]),
+          psnMoneyDt.map((paid) => [paid.PersonName, day(paid.PayDate), withUnit(paid.PersonMoney, '元')]),
         none,
       },
     ],
