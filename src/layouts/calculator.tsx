@@ -2,7 +2,7 @@ import { type MaybeRefOrGetter, nextTick, shallowRef, toValue, type VNodeChild, 
 import './buttons.css'
 import './calculator.css'
 import { latest } from '@/core/latest'
-import type { FeeLine, FeeResult } from '@/rules/fee'
+import type { Fee, FeeLine, FeeResult } from '@/rules/fee'
 import type { Field } from './field'
 import { fieldTable } from './fields'
 import { isMissing } from './fieldValues'
@@ -55,7 +55,7 @@ export function calculator<R extends object>({ values, fields, compute, until = 
     isWanted = true
     const answer = await ask(record)
     if (!answer) return
-    if (!('results' in answer)) return void explain(answer, focus)
+    if (!('steps' in answer)) return void explain(answer, focus)
     if (!isWanted) return
     result.value = answer
     await nextTick()
@@ -82,7 +82,10 @@ export function calculator<R extends object>({ values, fields, compute, until = 
       {result.value && (
         <section ref={box}>
           <h2>计算结果</h2>
-          <ul class="ca-results">{result.value.results.map(drawResult)}</ul>
+          <ul class="ca-results">
+            {result.value.parts.map(drawPart)}
+            {result.value.fee && drawFee(result.value.fee)}
+          </ul>
           {result.value.steps.length > 0 && <h2>计算公式</h2>}
           <ol class="ca-steps">{result.value.steps.map(drawStep)}</ol>
           <p>{result.value.source}</p>
@@ -95,52 +98,25 @@ export function calculator<R extends object>({ values, fields, compute, until = 
 
 const amountOf = <R,>(field: Field<R>) => ('text' in field && field.as === 'figure' ? field.text : undefined)
 
-/** The figures of the fee are set large; what it consists of stands above, each amount beside its name. */
-function drawResult(line: FeeLine, place: number, lines: readonly FeeLine[]) {
-  const isName = typeof line !== 'string'
-  const text = isName ? line.heading : line
-  if (place === lines.length - 1 && (isName || lines.every((each) => typeof each === 'string'))) {
-    const [, work = '', fee = text] = /^(.*=\s)(.+)$/.exec(text) ?? []
-    return (
-      <li key={place} class="fee">
-        {work}
-        {fee.split(/([\d,.]+)/).map((part, odd) => (odd % 2 ? [<wbr />, <b>{part}</b>] : part))}
-      </li>
-    )
-  }
-  const [, name, amount] = /^(.*[:：]\s*|)([\d,.]+\D+)$/.exec(text) ?? []
-  if (!amount)
-    return (
-      <li key={place} class={{ name: isName }}>
-        {text}
-      </li>
-    )
-  return [
-    name && (
-      <li key={`${place} name`} class="name">
-        {name}
-      </li>
-    ),
-    <li key={place} class="amount">
-      {amount}
-    </li>,
-  ]
-}
+/** What the fee consists of, each amount beside its name. */
+const drawPart = ({ text, amount, as }: FeeLine) => [
+  text && <li class={{ name: amount || as === 'heading' }}>{text}</li>,
+  amount && <li class="amount">{amount}</li>,
+]
 
-/** Set as a sum: what is worked out left, its amount right. A sentence about it stands small below. */
-function drawStep(line: FeeLine, place: number) {
-  if (typeof line !== 'string')
-    return (
-      <li key={place} class="title">
-        {line.heading}
-      </li>
-    )
-  const isSentence = /,\D/.test(line)
-  const [, work = line, amount] = (!isSentence && /^(|.*[=:：]\s*)([\d,.]+元?)$/.exec(line)) || []
-  return (
-    <li key={place} class={{ total: /^[总共]计/.test(line), sentence: isSentence }}>
-      {work}
-      {amount && <b>{amount}</b>}
-    </li>
-  )
-}
+/** Its figures are set large. */
+const drawFee = ({ text, figures, between, unit }: Fee) => (
+  <li class="fee">
+    {text}
+    {figures.map((figure, place) => [place > 0 && between, <wbr />, <b>{figure}</b>])}
+    {unit}
+  </li>
+)
+
+/** Set as a sum: what is worked out left, its amount right. */
+const drawStep = ({ text, amount, as }: FeeLine, place: number) => (
+  <li key={place} class={as}>
+    {text}
+    {amount && <b>{amount}</b>}
+  </li>
+)

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page as phone, userEvent } from 'vitest/browser'
 import { createApp } from 'vue'
+import { line, total } from '@/rules/fee'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
 import type { Saved } from '@/core/requests'
@@ -298,7 +299,7 @@ test('a calculation takes the place of the last one, and goes when its question 
       until: [({ kind }) => kind],
       compute: ({ amount }) =>
         Number(amount) > 0
-          ? { results: [`${amount}元`], steps: [`${amount}*1=${amount}`, `总计:${amount}元`], source: '来源' }
+          ? { parts: [], steps: [line(`${amount}*1=`, amount), total('总计:', `${amount}元`)], source: '来源' }
           : { say: '金额应大于0', at: 'amount' },
     }),
   )

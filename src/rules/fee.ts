@@ -1,11 +1,32 @@
 import { toThousands } from './texts'
 
-/** What a calculator shows: the fee and how it came about, one text a row. */
+/** What a calculator shows: what the fee consists of, the fee, and how it came about. */
 export interface FeeResult {
-  results: readonly FeeLine[]
+  parts: readonly FeeLine[]
+  fee?: Fee
   steps: readonly FeeLine[]
 }
-export type FeeLine = string | { heading: string }
+export const NO_FEE: FeeResult = { parts: [], steps: [] }
+
+/** Read in this order it is one line: 共计：17,550 元, or with two figures 50元 ~ 300元. */
+export interface Fee {
+  text?: string
+  figures: readonly string[]
+  between?: string
+  unit: string
+}
+
+/** One row: its words, and the amount that ends it. */
+export interface FeeLine {
+  text: string
+  amount?: string
+  as?: 'heading' | 'total' | 'note'
+}
+export const line = (text: string, amount?: string): FeeLine => ({ text, amount })
+export const sum = (amount: string) => line('', amount)
+export const heading = (text: string): FeeLine => ({ text, as: 'heading' })
+export const total = (text: string, amount: string): FeeLine => ({ text, amount, as: 'total' })
+export const note = (text: string): FeeLine => ({ text, as: 'note' })
 
 /** A published scale: above so many yuan, so many percent. `{ 1_000: 5, 50_000: 4 }` */
 export type FeeScale = Readonly<Record<number, number>>
@@ -44,7 +65,7 @@ export function parseFormatNum(number: number | string): string {
 }
 
 /** A line whose blanks are no places to break it. */
-export const keepTogether = (line: string) => line.replaceAll(' ', '\u00a0')
+export const keepTogether = (text: string) => text.replaceAll(' ', '\u00a0')
 
 function writeDigits(amount: number, decimals: number) {
   return amount >= 1e21 ? `${BigInt(amount)}` : amount.toFixed(decimals) // from there on toFixed writes an exponent

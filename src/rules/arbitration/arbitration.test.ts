@@ -1,27 +1,22 @@
 import { expect, test } from 'vitest'
-import { type FeeLine, parseFormatNum } from '../fee'
+import { parseFormatNum } from '../fee'
+import { read } from '../fee.cases'
 import { arbitraCalc } from './arbitration'
 import { arbitrationCases } from './arbitration.cases'
 
-const textOf = (line: FeeLine) => (typeof line === 'string' ? line : line.heading)
-const headingsOf = (lines: readonly FeeLine[]) => lines.filter((line) => typeof line !== 'string').map(textOf)
-
 test.each(arbitrationCases)('commission $code, type $type: $amount', ({ code, type, amount, results, steps }) => {
-  const made = arbitraCalc(code, type, amount)
-  expect(made.results.map(textOf)).toEqual(results)
-  if (steps) expect(made.steps.map(textOf)).toEqual(steps)
+  const made = read(arbitraCalc(code, type, amount))
+  expect(made.results).toEqual(results)
+  if (steps) expect(made.steps).toEqual(steps)
 })
 
-test('titles and totals are headings, in a small case the minimum too', () => {
-  const { results, steps } = arbitraCalc('1', '1', '300000')
-  expect(headingsOf(results)).toEqual(['受理费', '处理费', '共计：17,550 元'])
-  expect(headingsOf(steps)).toEqual(['受理费计算如下所示', '处理费计算如下所示'])
-  expect(headingsOf(arbitraCalc('1', '1', '1000').steps)).toEqual(['受理费', '最小值:', '处理费', '最小值:'])
-  expect(headingsOf(arbitraCalc('17', '1', '50000').results)).toEqual(['受理费'])
+test('the last row is the fee, also where only 受理费 can be worked out', () => {
+  expect(arbitraCalc('1', '1', '300000').fee).toMatchObject({ text: '共计：', figures: ['17,550'] })
+  expect(arbitraCalc('17', '1', '50000').fee).toMatchObject({ text: '总计:', figures: ['2,550'] })
 })
 
 test.each(['0', '-1', '', 'abc'])('no fee for the amount "%s"', (amount) => {
-  expect(arbitraCalc('1', '1', amount)).toEqual({ results: [], steps: [] })
+  expect(read(arbitraCalc('1', '1', amount))).toEqual({ results: [], steps: [] })
 })
 
 test.each([

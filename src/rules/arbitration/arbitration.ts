@@ -1,6 +1,6 @@
 // biome-ignore-all lint/complexity/useSimpleNumberKeys: these bounds are checked by eye against the published ones
 
-import type { FeeResult } from '../fee'
+import { type FeeResult, line, NO_FEE } from '../fee'
 import { banded, type Charge, shareOfAcceptance } from './charge'
 import { type DomesticSchedule, domesticFee } from './domestic'
 import { type InternationalSchedule, internationalFee } from './international'
@@ -15,7 +15,7 @@ export interface Commission extends DomesticSchedule {
 /** `type` is 1 for 国内案件 and 2 for 国际案件, `amount` the text as typed: the steps show its decimals. */
 export function arbitraCalc(code: string, type: '1' | '2', amount: string): FeeResult {
   const commission = commissions.find((row) => row.code === code)
-  if (!commission || !(Number(amount) > 0)) return { results: [], steps: [] }
+  if (!commission || !(Number(amount) > 0)) return NO_FEE
 
   return type === '2' && commission.international
     ? internationalFee(commission.international, amount)
@@ -404,6 +404,6 @@ function steppedUpTo5000(amount: string): Charge {
 
   const charge = banded(2_000, { 200_000: 0.5, 500_000: 0.3, 1_000_000: 0.3 }, 'divide first')(amount)
   return charge.fee > 5_000
-    ? { ...charge, fee: 5_000, steps: [...charge.steps.slice(0, -1), '最高限价5,000元'] }
+    ? { ...charge, fee: 5_000, steps: [...charge.steps.slice(0, -1), line('最高限价5,000元')] }
     : charge
 }

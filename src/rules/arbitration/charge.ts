@@ -1,10 +1,10 @@
-import { type FeeScale, parseFormatNum, splitAmount } from '../fee'
+import { type Fee, type FeeLine, type FeeScale, line, parseFormatNum, splitAmount } from '../fee'
 
 /** One fee of a commission: where it starts, what it comes to, and the steps between. */
 export interface Charge {
   base: number
   fee: number
-  steps: readonly string[]
+  steps: readonly FeeLine[]
 }
 
 /**
@@ -20,7 +20,7 @@ export function banded(base: number, scale: FeeScale, order: 'multiply first' | 
       const part = isDividedFirst ? (perTenThousand / 10000) * (to - from) : (perTenThousand * (to - from)) / 10000
       fee += part
       const upper = to === Number(amount) ? amount : to
-      return `(${parseFormatNum(upper)}-${parseFormatNum(from)})*${percent}%=${parseFormatNum(part)}`
+      return line(`(${parseFormatNum(upper)}-${parseFormatNum(from)})*${percent}%=`, parseFormatNum(part))
     })
     return { base, fee, steps }
   }
@@ -37,6 +37,9 @@ export function shareOfAcceptance(
     if (share(acceptanceFee) <= base) return { base, fee: base, steps: [] }
 
     const fee = round(share(acceptanceFee))
-    return { base, fee, steps: [`${parseFormatNum(acceptanceFee)}*${percent}%=${parseFormatNum(fee)}`] }
+    return { base, fee, steps: [line(`${parseFormatNum(acceptanceFee)}*${percent}%=`, parseFormatNum(fee))] }
   }
 }
+
+/** All fees of a case together. */
+export const inAll = (figure: string): Fee => ({ text: '共计：', figures: [figure], unit: ' 元' })

@@ -1,5 +1,5 @@
-import { type FeeLine, type FeeResult, formatDecimals, parseFormatNum } from '../fee'
-import type { Charge } from './charge'
+import { type FeeResult, formatDecimals, heading, line, note, parseFormatNum, sum, total } from '../fee'
+import { type Charge, inAll } from './charge'
 
 export interface DomesticSchedule {
   /** 受理费 */
@@ -30,33 +30,31 @@ function chargeCase({ handlingRule, ...schedule }: DomesticSchedule, amount: str
   const handling = schedule.handling?.(amount, acceptance.fee)
 
   const acceptanceFee = parseFormatNum(acceptance.fee)
-  const results: FeeLine[] = [{ heading: '受理费' }, `${acceptanceFee}元`]
-  const steps: FeeLine[] = [
-    { heading: '受理费计算如下所示' },
-    '最小值为:',
-    parseFormatNum(acceptance.base),
+  const parts = [heading('受理费'), sum(`${acceptanceFee}元`)]
+  const steps = [
+    heading('受理费计算如下所示'),
+    line('最小值为:'),
+    sum(parseFormatNum(acceptance.base)),
     ...acceptance.steps,
-    `总计:${acceptanceFee}元`,
+    total('总计:', `${acceptanceFee}元`),
   ]
 
   if (handlingRule) {
-    results.push(`总计:${acceptanceFee}元`)
-    steps.push({ heading: '处理费计算如下所示' }, ...handlingRule)
-  } else if (handling) {
-    const handlingFee = parseFormatNum(handling.fee)
-    const total = parseFormatNum(handling.fee + acceptance.fee)
-    results.push({ heading: '处理费' }, `${handlingFee}元`, { heading: `共计：${total} 元` })
-    steps.push(
-      { heading: '处理费计算如下所示' },
-      '最小值:',
-      parseFormatNum(handling.base),
-      ...handling.steps,
-      `总计:${handlingFee}元`,
-    )
-  } else {
-    results.push({ heading: `共计：${acceptanceFee} 元` })
+    steps.push(heading('处理费计算如下所示'), ...handlingRule.map(note))
+    return { parts, fee: { text: '总计:', figures: [acceptanceFee], unit: '元' }, steps }
   }
-  return { results, steps }
+  if (handling) {
+    const handlingFee = `${parseFormatNum(handling.fee)}元`
+    parts.push(heading('处理费'), sum(handlingFee))
+    steps.push(
+      heading('处理费计算如下所示'),
+      line('最小值:'),
+      sum(parseFormatNum(handling.base)),
+      ...handling.steps,
+      total('总计:', handlingFee),
+    )
+  }
+  return { parts, fee: inAll(parseFormatNum((handling?.fee ?? 0) + acceptance.fee)), steps }
 }
 
 function chargeSmallCase({ small, handlingRule, ...schedule }: DomesticSchedule, amount: string): FeeResult {
@@ -64,21 +62,20 @@ function chargeSmallCase({ small, handlingRule, ...schedule }: DomesticSchedule,
   const handling = small?.handling ?? schedule.handling?.(amount, acceptance).base
 
   const acceptanceText = parseFormatNum(acceptance)
-  const results: FeeLine[] = [{ heading: '受理费' }, `${formatDecimals(acceptance, 2)}元`]
-  const steps: FeeLine[] = [
-    { heading: '受理费' },
-    { heading: '最小值:' },
-    acceptanceText,
-    `总计:${small?.acceptanceTotalText ?? acceptanceText}元`,
+  const parts = [heading('受理费'), sum(`${formatDecimals(acceptance, 2)}元`)]
+  const steps = [
+    heading('受理费'),
+    heading('最小值:'),
+    sum(acceptanceText),
+    total('总计:', `${small?.acceptanceTotalText ?? acceptanceText}元`),
   ]
 
   if (handling) {
     const handlingText = small?.handlingText ?? parseFormatNum(handling)
-    results.push({ heading: '处理费' }, `${formatDecimals(handling, 2)}元`)
-    steps.push({ heading: '处理费' }, { heading: '最小值:' }, handlingText, `总计:${handlingText}元`)
+    parts.push(heading('处理费'), sum(`${formatDecimals(handling, 2)}元`))
+    steps.push(heading('处理费'), heading('最小值:'), sum(handlingText), total('总计:', `${handlingText}元`))
   }
-  if (handlingRule) steps.push({ heading: '处理费' }, ...handlingRule)
+  if (handlingRule) steps.push(heading('处理费'), ...handlingRule.map(note))
 
-  results.push({ heading: `共计：${formatDecimals(acceptance + (handling ?? 0), 2)} 元` })
-  return { results, steps }
+  return { parts, fee: inAll(formatDecimals(acceptance + (handling ?? 0), 2)), steps }
 }

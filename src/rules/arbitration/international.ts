@@ -1,5 +1,5 @@
-import { type FeeResult, parseFormatNum } from '../fee'
-import type { Charge } from './charge'
+import { type FeeResult, heading, line, parseFormatNum, sum, total } from '../fee'
+import { type Charge, inAll } from './charge'
 
 export interface InternationalSchedule {
   /** 仲裁费 */
@@ -17,28 +17,23 @@ export function internationalFee(schedule: InternationalSchedule, amount: string
 
 /** 立案费 is the same for every case. */
 const registrationFee = 10_000
-const registrationSteps = [{ heading: '立案费计算如下所示' }, '最小值:', '10,000', '总计:10,000元']
+const registrationSteps = [heading('立案费计算如下所示'), line('最小值:'), sum('10,000'), total('总计:', '10,000元')]
 
 function chargeCase({ arbitration, mostAmount = Infinity }: InternationalSchedule, amount: string): FeeResult {
   const { fee: uncapped, steps } = arbitration(amount)
   const isCapped = uncapped > mostAmount
   const fee = Math.min(uncapped, mostAmount)
-  const total = fee + registrationFee
+  const all = fee + registrationFee
 
   return {
-    results: [
-      { heading: '仲裁费' },
-      `${parseFormatNum(fee)}元`,
-      { heading: '立案费' },
-      '10,000元',
-      { heading: `共计：${isCapped ? total.toFixed(2) : parseFormatNum(total)} 元` }, // a capped total has no commas
-    ],
+    parts: [heading('仲裁费'), sum(`${parseFormatNum(fee)}元`), heading('立案费'), sum('10,000元')],
+    fee: inAll(isCapped ? all.toFixed(2) : parseFormatNum(all)), // a capped total has no commas
     steps: [
-      { heading: '仲裁费计算如下所示' },
-      '最小值为:',
+      heading('仲裁费计算如下所示'),
+      line('最小值为:'),
       ...steps,
-      ...(isCapped ? [`仲裁费最高不超过${parseFormatNum(mostAmount)}`] : []),
-      `总计:${parseFormatNum(fee)}元`,
+      ...(isCapped ? [line(`仲裁费最高不超过${parseFormatNum(mostAmount)}`)] : []),
+      total('总计:', `${parseFormatNum(fee)}元`),
       ...registrationSteps,
     ],
   }
@@ -46,19 +41,14 @@ function chargeCase({ arbitration, mostAmount = Infinity }: InternationalSchedul
 
 function chargeSmallCase({ smallNote }: InternationalSchedule): FeeResult {
   return {
-    results: [
-      { heading: '仲裁费' },
-      '10,000.00元',
-      { heading: '立案费' },
-      '10,000.00元',
-      { heading: '共计：20,000.00 元' },
-    ],
+    parts: [heading('仲裁费'), sum('10,000.00元'), heading('立案费'), sum('10,000.00元')],
+    fee: inAll('20,000.00'),
     steps: [
-      { heading: '仲裁费计算如下所示' },
-      ...(smallNote ? [smallNote] : []),
-      '最小值为:',
-      '10,000',
-      '总计:10,000元',
+      heading('仲裁费计算如下所示'),
+      ...(smallNote ? [line(smallNote)] : []),
+      line('最小值为:'),
+      sum('10,000'),
+      total('总计:', '10,000元'),
       ...registrationSteps,
     ],
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { keepTogether } from '../fee'
+import { read } from '../fee.cases'
 import { compensateCalc } from './severance'
 import { trafficCalc } from './trafficFee'
 
@@ -12,18 +13,18 @@ test.each([
   ['2019-01-01', '2020-06-29', '8000', ['工作年限为:1.50年(546天)', '赔偿按照 2 个月计算', '赔偿金额为:2 × 8,000 = 16,000元']],
   ['2016-03-01', '2019-08-20', '8000.50', ['工作年限为:3.47年(1268天)', '赔偿按照 3.5 个月计算', '赔偿金额为:3.5 × 8,000.50 = 28,001.75元']],
 ])('severance from %s to %s at %s', (entry, leave, wage, results) => {
-  expect(compensateCalc({ entry, leave, wage }).results).toEqual(results.map(keepTogether))
+  expect(read(compensateCalc({ entry, leave, wage })).results).toEqual(results.map(keepTogether))
 })
 
 test('severance shows what people earn in the city, and charges the own wage', () => {
-  const { results } = compensateCalc({ entry: '2019-01-01', leave: '2019-12-31', wage: '8000', cityWage: 6500 })
+  const { results } = read(compensateCalc({ entry: '2019-01-01', leave: '2019-12-31', wage: '8000', cityWage: 6500 }))
   expect(results.slice(2)).toEqual(['月平均工资标准为: 6500元/月', '赔偿金额为:1 × 8,000 = 8,000元'].map(keepTogether))
 })
 
-const standard = { CityDamage: 40_000, CountryDamage: 18_000.5, FuneralFee: 36_000 }
+const standard = { CityDamage: 40_000, CountryDamage: 18_000.5, FuneralFee: '36000' } // a figure may come as a text
 const [CITY, COUNTRY] = ['1', '2']
-const disabilityTitle = { heading: keepTogether('残疾赔偿金(年收入 × 伤残等级系数 × 年数)计算如下:') }
-const deathTitle = { heading: '死亡赔偿金计算如下:' }
+const disabilityTitle = '残疾赔偿金(年收入 × 伤残等级系数 × 年数)计算如下:'
+const deathTitle = '死亡赔偿金计算如下:'
 
 // biome-ignore format: a table with one case a row
 test.each([
@@ -34,14 +35,14 @@ test.each([
   [{ household: CITY, death: { age: '60' } }, ['死亡赔偿金:800,000元'], '共计:800,000元',
     [deathTitle, '40,000 × 20 = 800,000元']],
   [{ household: CITY, death: { age: '75' }, hasFuneral: true }, ['死亡赔偿金:200,000元', '丧葬费:36,000元'], '共计:236,000元',
-    [deathTitle, '40,000 × ( 20 - ( 75 - 60 ) ) = 200,000', { heading: '丧葬费如下:' }, '36,000元']],
+    [deathTitle, '40,000 × ( 20 - ( 75 - 60 ) ) = 200,000', '丧葬费如下:', '36,000元']],
   [{ household: CITY, death: { age: '76' } }, ['死亡赔偿金:200,000元'], '共计:200,000元',
     [deathTitle, '40,000 × 5 = 200,000元']],
   [{ household: CITY, lostWork: { income: '6500.50', months: '2.5' } }, ['误工费:16,251.25元'], '共计:16,251.25元',
-    [{ heading: keepTogether('误工费(月收入 × 误工月数)计算如下:') }, '6,500.5 × 2.5 = 16,251.25元']],
+    ['误工费(月收入 × 误工月数)计算如下:', '6,500.5 × 2.5 = 16,251.25元']],
 ])('after an accident: %o', (claim, items, total, steps) => {
-  expect(trafficCalc(claim, standard)).toEqual({
-    results: [...items, { heading: total }],
-    steps: steps.map((step) => (typeof step === 'string' ? keepTogether(step) : step)),
+  expect(read(trafficCalc(claim, standard))).toEqual({
+    results: [...items, total],
+    steps: steps.map(keepTogether),
   })
 })

@@ -1,6 +1,7 @@
 import { DateDiff } from '../days'
-import { type FeeResult, formatMoney, keepTogether } from '../fee'
+import { type FeeResult, formatMoney, keepTogether, line } from '../fee'
 import { toThousands } from '../texts'
+import { toNumber } from '../values'
 
 export interface Employment {
   /** The first and the last day. */
@@ -18,12 +19,16 @@ export function compensateCalc({ entry, leave, wage, cityWage }: Employment): Fe
   const years = (days / 365).toFixed(2)
   const months = countMonths(Number(years))
   return {
-    results: [
-      `工作年限为:${years}年(${days}天)`,
-      `赔偿按照 ${months} 个月计算`,
-      ...(cityWage ? [`月平均工资标准为: ${cityWage}元/月`] : []),
-      `赔偿金额为:${months} × ${toThousands(wage)} = ${formatMoney(months * Number(wage))}元`,
-    ].map(keepTogether),
+    parts: [
+      line('工作年限为:', `${years}年(${days}天)`),
+      line(keepTogether(`赔偿按照 ${months} 个月计算`)),
+      ...(toNumber(cityWage) ? [line(keepTogether('月平均工资标准为: '), `${cityWage}元/月`)] : []),
+    ],
+    fee: {
+      text: keepTogether(`赔偿金额为:${months} × ${toThousands(wage)} = `),
+      figures: [formatMoney(months * Number(wage))],
+      unit: '元',
+    },
     steps: [],
   }
 }

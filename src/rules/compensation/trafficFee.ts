@@ -1,5 +1,5 @@
 import type { TrafficStandard } from '@/records/CauseAnalysisService'
-import { type FeeResult, keepTogether, parseFormatNum } from '../fee'
+import { type FeeLine, type FeeResult, heading, keepTogether, line, parseFormatNum, sum } from '../fee'
 import { toNumber } from '../values'
 
 /** What is asked for after an accident. Ages, income and months are as typed. */
@@ -30,22 +30,20 @@ export function trafficCalc(claim: Claim, standard: TrafficStandard): FeeResult 
   if (death) items.push({ name: '死亡赔偿金', title: '死亡赔偿金计算如下:', ...chargeYears(yearly, death.age) })
   if (hasFuneral) {
     const amount = toNumber(standard.FuneralFee)
-    items.push({ name: '丧葬费', title: '丧葬费如下:', amount, step: `${parseFormatNum(amount)}元` })
+    items.push({ name: '丧葬费', title: '丧葬费如下:', amount, step: sum(`${parseFormatNum(amount)}元`) })
   }
   if (lostWork) {
     const { income, months } = lostWork
     const amount = Number(income) * Number(months)
-    const step = `${parseFormatNum(Number(income))} × ${months} = ${parseFormatNum(amount)}元`
+    const step = line(keepTogether(`${parseFormatNum(Number(income))} × ${months} = `), `${parseFormatNum(amount)}元`)
     items.push({ name: '误工费', title: '误工费(月收入 × 误工月数)计算如下:', amount, step })
   }
 
-  const total = items.reduce((sum, { amount }) => sum + amount, 0)
+  const total = items.reduce((before, { amount }) => before + amount, 0)
   return {
-    results: [
-      ...items.map(({ name, amount }) => `${name}:${parseFormatNum(amount)}元`),
-      { heading: `共计:${parseFormatNum(total)}元` },
-    ],
-    steps: items.flatMap(({ title, step }) => [{ heading: keepTogether(title) }, keepTogether(step)]),
+    parts: items.map(({ name, amount }) => line(`${name}:`, `${parseFormatNum(amount)}元`)),
+    fee: { text: '共计:', figures: [parseFormatNum(total)], unit: '元' },
+    steps: items.flatMap(({ title, step }) => [heading(keepTogether(title)), step]),
   }
 }
 
@@ -53,7 +51,7 @@ interface Item {
   name: string
   title: string
   amount: number
-  step: string
+  step: FeeLine
 }
 
 /** Twenty years; from 60 on one less for each year of age, and from 75 on five. */
@@ -62,5 +60,6 @@ function chargeYears(yearly: number, age: string, grade?: string) {
   const years = isCounted ? 20 - (Number(age) - 60) : Number(age) > 75 ? 5 : 20
   const amount = yearly * Number(grade ?? 1) * years
   const factors = [parseFormatNum(yearly), grade ?? [], isCounted ? `( 20 - ( ${age} - 60 ) )` : years].flat()
-  return { amount, step: `${factors.join(' × ')} = ${parseFormatNum(amount)}${isCounted ? '' : '元'}` }
+  const work = keepTogether(`${factors.join(' × ')} = `)
+  return { amount, step: line(work, `${parseFormatNum(amount)}${isCounted ? '' : '元'}`) }
 }

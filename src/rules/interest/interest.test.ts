@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { keepTogether } from '../fee'
+import { read } from '../fee.cases'
 import { interestCalcL, interestCalcR } from './interest'
 
 const [LOAN, DEMAND, FIXED] = ['贷款', '活期', '定期']
@@ -81,23 +82,23 @@ const cases: readonly Case[] = [
 
 test.each(cases)('$of $amount, $from to $to, mode $mode', ({ of, interest, steps, rate = 1, ...time }) => {
   const principal = { ...time, rate }
-  const made = of === LOAN ? interestCalcL(principal) : interestCalcR(of === DEMAND ? '1' : '2', principal)
+  const made = read(of === LOAN ? interestCalcL(principal) : interestCalcR(of === DEMAND ? '1' : '2', principal))
   expect(made.results[2]).toBe(`${of === LOAN ? '支付利息' : '所得利息'}:${interest}元`)
   expect(made.steps).toEqual(steps.map(keepTogether))
 })
 
 test('the result names the amount, the days, the interest and the sum', () => {
   const time = { from: '2015-01-01', to: '2015-12-31', mode: '1', rate: 1 }
-  expect(interestCalcL({ amount: 100000, ...time }).results).toEqual([
+  expect(read(interestCalcL({ amount: 100000, ...time })).results).toEqual([
     '贷款金额:100,000元',
     '贷款时长:365天',
     '支付利息:4,410.42元',
-    { heading: '还款总额:104,410.42 元 ' },
+    '还款总额:104,410.42 元 ',
   ])
-  expect(interestCalcR('2', { amount: 100000.5, ...time }).results).toEqual([
+  expect(read(interestCalcR('2', { amount: 100000.5, ...time })).results).toEqual([
     '存款金额:100,000.5元',
     '存款时长:365天',
     '所得利息:1,520.84元',
-    { heading: '本息总额:101,521.34 元 ' },
+    '本息总额:101,521.34 元 ',
   ])
 })

@@ -1,5 +1,5 @@
 import { DateDiff, dayBefore } from '../days'
-import { type FeeResult, keepTogether, parseFormatNum } from '../fee'
+import { type FeeResult, keepTogether, line, note, parseFormatNum } from '../fee'
 import { type BenchmarkRates, demandRates, fixedRates, loanRates } from './benchmarkRates'
 
 export interface Principal {
@@ -36,12 +36,12 @@ function charge(principal: Principal, rates: BenchmarkRates, names: readonly str
   const interest = parts.reduce((sum, part) => sum + part.interest, 0)
   const [amountName, timeName, interestName, totalName] = names
   return {
-    results: [
-      `${amountName}:${parseFormatNum(amount)}元`,
-      `${timeName}:${time.days}天`,
-      `${interestName}:${parseFormatNum(interest)}元`,
-      { heading: `${totalName}:${parseFormatNum(amount + interest)} 元 ` },
+    parts: [
+      line(`${amountName}:`, `${parseFormatNum(amount)}元`),
+      line(`${timeName}:`, `${time.days}天`),
+      line(`${interestName}:`, `${parseFormatNum(interest)}元`),
     ],
+    fee: { text: `${totalName}:`, figures: [parseFormatNum(amount + interest)], unit: ' 元 ' },
     steps: parts.flatMap((part) => part.steps),
   }
 }
@@ -85,6 +85,6 @@ function chargeAgreed({ amount, rate }: Principal, time: Time, daysOfRate: numbe
 /** A part of the interest with its two steps: how it is worked out, and for which time at which rate. */
 function describe({ from, to, days }: Time, interest: number, work: string, terms: string) {
   const money = parseFormatNum(interest)
-  const steps = [`${work} = ${money}元`, `${from}至${to}共 ${days} 天,${terms},利息为:${money}元`]
-  return { interest, steps: steps.map(keepTogether) }
+  const sentence = `${from}至${to}共 ${days} 天,${terms},利息为:${money}元`
+  return { interest, steps: [line(keepTogether(`${work} = `), `${money}元`), note(keepTogether(sentence))] }
 }

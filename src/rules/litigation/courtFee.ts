@@ -1,6 +1,6 @@
 // biome-ignore-all lint/complexity/useSimpleNumberKeys: these bounds are checked by eye against the published ones
 
-import { type FeeResult, type FeeScale, formatMoney, splitAmount } from '../fee'
+import { type FeeResult, type FeeScale, formatMoney, line, NO_FEE, splitAmount, total } from '../fee'
 
 export type FeeItem = FeeGroup | FixedFee | AmountFee
 
@@ -33,36 +33,39 @@ interface AmountFee {
 /** The fee, or the lowest and the highest that the court may ask. */
 type Pay = readonly [number] | readonly [number, number]
 
-interface CourtScale {
+export interface CourtScale {
   payAmount: Pay
   above: FeeScale
 }
 
 /** A group has no fee of its own, and neither has an amount that isn't above zero. */
 export function courtFee(item: FeeItem, amount = 0): FeeResult {
-  if (item.childList) return { results: [], steps: [] }
+  if (item.childList) return NO_FEE
   if (!item.haveAmount) return chargeFee({ payAmount: item.payAmount, above: {} }, 0)
-  return amount > 0 ? chargeFee(item.calcu, amount, item.ratio, item.mostAmount) : { results: [], steps: [] }
+  return amount > 0 ? chargeFee(item.calcu, amount, item.ratio, item.mostAmount) : NO_FEE
 }
 
 function chargeFee({ payAmount, above }: CourtScale, amount: number, ratio = 1, mostAmount = Infinity): FeeResult {
   const bands = splitAmount(amount, above).map(({ from, to, percent, perTenThousand }) => {
     const fee = Number(((to - from) * (perTenThousand / 10000)).toFixed(2)) // so that the steps add up to the total
-    return { fee, step: `(${formatMoney(to)}-${formatMoney(from)})*${percent}%=${formatMoney(fee)}` }
+    return { fee, step: line(`(${formatMoney(to)}-${formatMoney(from)})*${percent}%=`, formatMoney(fee)) }
   })
   const bandSum = bands.reduce((sum, band) => sum + band.fee, 0)
   const labels = payAmount.length === 2 ? ['最小值：', '最大值：'] : ['']
 
   const steps = payAmount.flatMap((pay, index) => {
-    const total = formatMoney(pay + bandSum)
-    const share = ratio === 1 ? '' : `*1/${ratio}=${formatMoney((pay + bandSum) / ratio)}`
-    return [labels[index] + formatMoney(pay), ...bands.map((band) => band.step), `总计：${total}${share}元`]
+    const text = ratio === 1 ? '总计：' : `总计：${formatMoney(pay + bandSum)}*1/${ratio}=`
+    const end = total(text, `${formatMoney((pay + bandSum) / ratio)}元`)
+    return [line(labels[index], formatMoney(pay)), ...bands.map((band) => band.step), end]
   })
   const fees = payAmount.map((pay) => (pay + bandSum) / ratio)
 
-  return Math.max(...fees) > mostAmount
-    ? { results: [`${formatMoney(mostAmount)}元`], steps: [...steps, `最多不超过${mostAmount}元`] }
-    : { results: [fees.map((fee) => `${formatMoney(fee)}元`).join(' ~ ')], steps }
+  const isCapped = Math.max(...fees) > mostAmount
+  return {
+    parts: [],
+    fee: { figures: (isCapped ? [mostAmount] : fees).map(formatMoney), between: '元 ~ ', unit: '元' },
+    steps: isCapped ? [...steps, line(`最多不超过${mostAmount}元`)] : steps,
+  }
 }
 
 const propertyList: CourtScale = {
@@ -81,11 +84,12 @@ const propertyList: CourtScale = {
 }
 const divorceList: CourtScale = { payAmount: [50, 300], above: { 200_000: 0.5 } }
 const personalList: CourtScale = { payAmount: [100, 500], above: { 50_000: 1, 100_000: 0.5 } }
-const executeList: CourtScale = {
+export const executeList: CourtScale = {
   payAmount: [50],
   above: { 10_000: 1.5, 500_000: 1, 5_000_000: 0.5, 10_000_000: 0.1 },
 }
-const maintainList: CourtScale = { payAmount: [30], above: { 1_000: 1, 100_000: 0.5 } }
+export const MOST_FOR_PRESERVING = 5_000
+export const maintainList: CourtScale = { payAmount: [30], above: { 1_000: 1, 100_000: 0.5 } }
 
 export const mainData: readonly FeeItem[] = [
   {
@@ -141,7 +145,7 @@ export const mainData: readonly FeeItem[] = [
         name: '申请保全',
         childList: [
           { id: '0022', name: '不涉及财产数额', haveAmount: false, payAmount: [30] },
-          { id: '0023', name: '涉及财产数额', haveAmount: true, calcu: maintainList, mostAmount: 5_000 },
+          { id: '0023', name: '涉及财产数额', haveAmount: true, calcu: maintainList, mostAmount: MOST_FOR_PRESERVING },
         ],
       },
       { id: '0024', name: '申请支付令', haveAmount: true, calcu: propertyList, ratio: 3 },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { LawyerFeeBracket } from '@/records/CalculatorService'
+import { read } from '../fee.cases'
 import { lawyerFee } from './lawyerFee'
 
 /** Up to 100,000 6-8%, at least 3,000 and 4,000; to 1,000,000 4-5.5%; above 1-2%. */
@@ -17,7 +18,7 @@ const brackets = [
     FeeMaxAmount,
   }),
 )
-const [LOWEST, HIGHEST] = [{ heading: '最小值：' }, { heading: '最大值：' }]
+const [LOWEST, HIGHEST] = ['最小值：', '最大值：']
 
 // biome-ignore format: a table with one case a row
 test.each([
@@ -38,9 +39,9 @@ test.each([
   ]],
   ['0', '1', '3,000 元', [LOWEST, '(0-1,000,000)*1%=0', '总计：3,000元']],
 ])('%s, mode %s: %s', (amount, mode, result, steps) => {
-  expect(lawyerFee(amount, mode, brackets)).toEqual({ results: [result], steps })
+  expect(read(lawyerFee(amount, mode, brackets))).toEqual({ results: [result], steps })
 })
 
 test('no brackets, no fee', () => {
-  expect(lawyerFee('100000', '0', []).results).toEqual(['0~0 元'])
+  expect(read(lawyerFee('100000', '0', [])).results).toEqual(['0~0 元'])
 })

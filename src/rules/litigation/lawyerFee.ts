@@ -1,5 +1,5 @@
 import type { LawyerFeeBracket } from '@/records/CalculatorService'
-import { type FeeResult, formatMoney } from '../fee'
+import { type FeeLine, type FeeResult, formatMoney, heading, line, sum, total } from '../fee'
 import { toThousands } from '../texts'
 import { toNumber } from '../values'
 
@@ -24,15 +24,16 @@ export function lawyerFee(amount: string, mode: string, brackets: readonly Lawye
         fee: Math.max(fd(Number(amount), bottom, top, share), toNumber(bracket[least])),
       }
     })
-    const total = formatMoney(parts.reduce((sum, { fee }) => sum + fee, 0))
-    return { name, total, steps: parts.flatMap((part, place) => writeStep(amount, part, !place, mode !== '2')) }
+    const figure = formatMoney(parts.reduce((before, { fee }) => before + fee, 0))
+    return { name, figure, steps: parts.flatMap((part, place) => writeStep(amount, part, !place, mode !== '2')) }
   })
   return {
-    results: [`${figures.map(({ total }) => total).join('~')} 元`],
-    steps: figures.flatMap(({ name, total, steps }, place) => [
-      { heading: name },
+    parts: [],
+    fee: { figures: figures.map(({ figure }) => figure), between: '~', unit: ' 元' },
+    steps: figures.flatMap(({ name, figure, steps }, place) => [
+      heading(name),
       ...steps,
-      `总计：${total}${place === figures.length - 1 ? '元' : ''}`,
+      total('总计：', place === figures.length - 1 ? `${figure}元` : figure),
     ]),
   }
 }
@@ -49,13 +50,13 @@ interface Part {
   rate: number
   fee: number
 }
-function writeStep(typed: string, { bottom, top, rate, fee }: Part, isFirst: boolean, isWhole: boolean): string[] {
+function writeStep(typed: string, { bottom, top, rate, fee }: Part, isFirst: boolean, isWhole: boolean): FeeLine[] {
   const amount = Number(typed)
   const isPassed = top > 0 && amount > top
   const money = formatMoney(fee)
   if (top && amount <= bottom) return []
-  if (isPassed && isFirst) return [money]
-  if (!isPassed && top && !bottom) return [isWhole ? `${Math.trunc(fee)}` : money]
+  if (isPassed && isFirst) return [sum(money)]
+  if (!isPassed && top && !bottom) return [sum(isWhole ? `${Math.trunc(fee)}` : money)]
   const upper = isPassed ? formatMoney(top) : toThousands(typed)
-  return [`(${upper}-${formatMoney(bottom)})*${toThousands((rate * 100).toFixed(1))}%=${money}`]
+  return [line(`(${upper}-${formatMoney(bottom)})*${toThousands((rate * 100).toFixed(1))}%=`, money)]
 }
