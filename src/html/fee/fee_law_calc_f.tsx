@@ -57,7 +57,7 @@ export default initReady('fee/fee_law_calc_f', {
         const errorInfo = QUERY_FAILED
         const answer = await mySubmit({ url, data: { FeeID }, errorInfo })
         if (!answer.ok) return
-        if (!answer.data) return { say: '无任何信息' }
+        if (!Array.isArray(answer.data)) return { say: '无任何信息' }
         const source = (
           <>
             计算结果仅供参考,数据来源

@@ -41,7 +41,6 @@ export default initReady('fee/fee_su_calc_f', {
         {
           label: '',
           choice: 'second',
-          optional: true,
           of: (r) => optionsOf(first(r)),
           hint: '请选择费用类型',
           shown: (r) => !!first(r),
@@ -51,7 +50,6 @@ export default initReady('fee/fee_su_calc_f', {
         {
           label: '',
           choice: 'third',
-          optional: true,
           of: (r) => optionsOf(second(r)),
           hint: '请选择费用类型',
           shown: (r) => !!second(r)?.childList,

@@ -7,6 +7,7 @@ import { calculator } from '@/layouts/calculator'
 import type { WageCity } from '@/records/CauseAnalysisService'
 import { compensateCalc } from '@/rules/compensation/severance'
 import { DateDiff } from '@/rules/days'
+import { toNumber } from '@/rules/values'
 import { toOption } from '@/widgets/select'
 
 declare global {
@@ -58,8 +59,8 @@ export default initReady('tool/tool_compensate_fees_f', {
           hint: '月平均工资（元/月）',
           required: true,
           note({ city }) {
-            const wage = findWage(city)
-            return wage && `当地月平均工资为${Number(wage).toFixed(2)}元`
+            const wage = toNumber(findWage(city))
+            return wage > 0 && `当地月平均工资为${wage.toFixed(2)}元`
           },
         },
       ],

@@ -56,7 +56,6 @@ const Interest = defineComponent(
         {
           label: '',
           choice: 'type',
-          optional: true,
           of: [
             ['1', '活期'],
             ['2', '定期'],

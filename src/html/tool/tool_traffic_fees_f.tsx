@@ -88,7 +88,7 @@ export default initReady('tool/tool_traffic_fees_f', {
           fixed: (r) => r.isDisabilityOut,
           changed: () => ({ grade: '', disabledAge: '', death: false, deathAge: '', funeral: false }),
         },
-        { label: '', choice: 'grade', optional: true, of: GRADES, hint: '请选择伤残等级', ...onlyWith('disability') },
+        { label: '', choice: 'grade', of: GRADES, hint: '请选择伤残等级', ...onlyWith('disability') },
         { label: '', text: 'disabledAge', as: 'number', unit: '岁', hint: '请填写年龄', ...onlyWith('disability') },
         {
           label: '死亡赔偿金',
@@ -127,7 +127,9 @@ export default initReady('tool/tool_traffic_fees_f', {
         if (!r.disability && !r.death && !r.funeral && !r.lostWork) return { say: '请选择赔偿类型' }
         if (!standards.has(r.province) && !(await loadStandard(r.province, true)).ok) return
         const standard = standards.get(r.province)
-        if (!standard) return { say: '暂无数据' }
+        const yearly = r.household === '1' ? standard?.CityDamage : standard?.CountryDamage
+        const isLacking = ((r.disability || r.death) && !yearly) || (r.funeral && !standard?.FuneralFee)
+        if (!standard || isLacking) return { say: '暂无数据' }
         const claim = {
           household: r.household,
           disability: r.disability && { grade: r.grade, age: r.disabledAge },
