@@ -1,3 +1,4 @@
+import type { VNodeChild } from 'vue'
 import './article.css'
 
 export interface Section {
@@ -18,3 +19,6 @@ export const drawArticle = (sections: readonly Section[]) => (
     ))}
   </article>
 )
+
+/** What fills a page by itself, between its margins. */
+export const drawInset = (content: VNodeChild) => <div class="ar-inset">{content}</div>

@@ -12,14 +12,20 @@ interface SearchBoxProps {
   onInput: (typed: string) => void
   /** Half a second after the last letter, and as soon as the box is cleared; not where a button searches. */
   onSearch?: () => void
+  /** The keyboard's search key, where typing alone doesn't search. */
+  onEnter?: () => void
+}
+export interface SearchBoxHandle {
+  focus(): void
 }
 
 /** A box for words to search by. */
 export const SearchBox = defineComponent(
-  (props: SearchBoxProps) => {
+  (props: SearchBoxProps, { expose }) => {
+    const input = shallowRef<HTMLInputElement>()
+    expose({ focus: () => input.value?.focus() } satisfies SearchBoxHandle)
     let waiting: ReturnType<typeof setTimeout> | undefined
     onBeforeUnmount(() => clearTimeout(waiting))
-    const input = shallowRef<HTMLInputElement>()
     onMounted(() => props.hasFocus && input.value?.focus({ preventScroll: true }))
 
     function typed(event: Event) {
@@ -28,13 +34,18 @@ export const SearchBox = defineComponent(
       const isSpelling = event instanceof InputEvent && event.isComposing // the letters of a word that isn't chosen yet
       if (!isSpelling && props.onSearch) waiting = setTimeout(props.onSearch, 500)
     }
+    function enter(event: Event) {
+      event.preventDefault()
+      input.value?.blur() // the keyboard makes room
+      props.onEnter?.()
+    }
     function clear() {
       clearTimeout(waiting)
       props.onInput('')
       props.onSearch?.()
     }
     return () => (
-      <div class={['sb-box', { busy: props.isBusy }]}>
+      <form class={['sb-box', { busy: props.isBusy }]} onSubmit={enter}>
         <label>
           <IconSearch />
           <input
@@ -51,8 +62,8 @@ export const SearchBox = defineComponent(
             <IconX />
           </button>
         )}
-      </div>
+      </form>
     )
   },
-  { props: ['value', 'hint', 'isBusy', 'hasFocus', 'onInput', 'onSearch'] },
+  { props: ['value', 'hint', 'isBusy', 'hasFocus', 'onInput', 'onSearch', 'onEnter'] },
 )

@@ -1,4 +1,5 @@
 import { defineComponent, watch } from 'vue'
+import { spell } from '@/rules/values'
 import './uploader.css'
 import { mustBeComplete } from '@/core/completeness'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
@@ -49,7 +50,7 @@ export const KivUploader = defineComponent(
     const drawRow = (row: (typeof rows.value)[number], place: number) => {
       const name = isStored(row) ? row.FileName : row.file.name
       const end = !props.locked && !(isStored(row) && props.kept) && (
-        <button type="button" class="up-remove" aria-label={`删除${name}`} onClick={() => remove(row)}>
+        <button type="button" class="up-remove" aria-label={spell`删除${name}`} onClick={() => remove(row)}>
           <IconX />
         </button>
       )

@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { sheet } from '@/layouts/sheet'
+import { drawInset } from '@/layouts/article'
 import { Markup } from '@/widgets/markup'
 
 declare global {
@@ -10,9 +10,5 @@ declare global {
 
 /** A text with markup on a whole screen. */
 export default initReady('public/content_f', {
-  plusReady: (page) =>
-    sheet({
-      load: async () => ({ ok: true, data: page.given.content }),
-      parts: [{ own: (content) => <Markup html={content} /> }],
-    }).draw,
+  plusReady: (page) => () => drawInset(<Markup html={page.given.content} />),
 })

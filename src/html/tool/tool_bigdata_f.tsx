@@ -1,10 +1,14 @@
 import { initReady } from '@/core/page'
 import { settings } from '@/core/settings'
-import { form } from '@/layouts/form'
+import { drawInset } from '@/layouts/article'
+import '@/layouts/buttons.css'
+import { ref, shallowRef } from 'vue'
 import { COMPANY, fillAddress, searches } from '@/rules/legalSearch'
 import { ViewBigData } from '@/services/openers'
 import { ApiOpenApp } from '@/shell/device/apps'
-import { SearchBox } from '@/widgets/searchBox'
+import { KivAlert } from '@/shell/dialogs'
+import { FindBar } from '@/widgets/findBar'
+import { SearchBox, type SearchBoxHandle } from '@/widgets/searchBox'
 import { KivSelect } from '@/widgets/select'
 
 declare global {
@@ -13,55 +17,43 @@ declare global {
   }
 }
 
-interface Search {
-  keyword: string
-  site: string
-}
-
 /** Looks for a keyword on one of the outside sites that lawyers use. */
 export default initReady('tool/tool_bigdata_f', {
   before: settings,
-  plusReady: (page, { SearchSites = {} }) =>
-    form<Search>({
-      label: '搜索',
-      values: () => ({ keyword: '', site: '' }),
-      fields: [
-        {
-          label: '',
-          fills: 'keyword',
-          own: (r) => (
-            <SearchBox
-              value={r.keyword}
-              hint="请输入搜索关键词"
-              onInput={(typed) => {
-                r.keyword = typed
-              }}
-            />
-          ),
-        },
-        {
-          label: '',
-          own: (r) => (
-            <KivSelect
-              open
-              value={r.site}
-              of={searches.filter(([key]) => key === COMPANY || SearchSites[key])}
-              onChange={(site) => {
-                r.site = site
-              }}
-            />
-          ),
-        },
-      ],
-      checks: [
-        ({ keyword }) => (keyword ? undefined : { say: '请输入关键字', alert: true, at: 'keyword' }),
-        ({ site }) => (site ? undefined : { say: '请选择搜索项', alert: true }),
-      ],
-      async save({ keyword, site }) {
-        if (site === COMPANY) await ViewBigData(page, { name: keyword })
-        else ApiOpenApp(fillAddress(SearchSites[site] ?? '', keyword))
-        return undefined
-      },
-      saved() {},
-    }),
+  plusReady(page, { SearchSites = {} }) {
+    const sites = searches.filter(([key]) => key === COMPANY || SearchSites[key])
+    const keyword = ref('')
+    const site = ref('')
+    const box = shallowRef<SearchBoxHandle>()
+    const isAsking = ref(false)
+
+    async function search() {
+      if (isAsking.value) return
+      if (!keyword.value) return KivAlert('请输入关键字').then(() => box.value?.focus())
+      if (!site.value) return KivAlert('请选择搜索项')
+      if (site.value !== COMPANY) return ApiOpenApp(fillAddress(SearchSites[site.value] ?? '', keyword.value))
+      isAsking.value = true
+      await ViewBigData(page, { name: keyword.value }).finally(() => (isAsking.value = false))
+    }
+
+    return () => (
+      <>
+        <FindBar>
+          <SearchBox
+            ref={box}
+            value={keyword.value}
+            hint="请输入搜索关键词"
+            onInput={(typed) => (keyword.value = typed)}
+            onEnter={search}
+          />
+        </FindBar>
+        {drawInset(<KivSelect open value={site.value} of={sites} onChange={(chosen) => (site.value = chosen)} />)}
+        <footer class="bt-bar">
+          <button type="button" class="go" disabled={isAsking.value} onClick={search}>
+            搜索
+          </button>
+        </footer>
+      </>
+    )
+  },
 })

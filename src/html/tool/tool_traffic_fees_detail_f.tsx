@@ -1,7 +1,8 @@
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetMasterActUrl } from '@/core/transport'
-import { sheet } from '@/layouts/sheet'
+import { drawInset } from '@/layouts/article'
+import { loadable } from '@/layouts/loadable'
 import { Markup } from '@/widgets/markup'
 
 declare global {
@@ -12,13 +13,13 @@ declare global {
 
 /** A province's standard for compensation after accidents. */
 export default initReady('tool/tool_traffic_fees_detail_f', {
-  plusReady: (page) =>
-    sheet({
-      load: () =>
-        mySubmit({
-          url: GetMasterActUrl('GetTrafficPayforModel', 'CauseAnalysisService'),
-          data: { provinceId: page.given.provinceId },
-        }),
-      parts: [{ own: ({ Content }) => (Content ? <Markup html={Content} /> : '暂无数据') }],
-    }),
+  plusReady(page) {
+    const standard = loadable(() =>
+      mySubmit({
+        url: GetMasterActUrl('GetTrafficPayforModel', 'CauseAnalysisService'),
+        data: { provinceId: page.given.provinceId },
+      }),
+    )
+    return () => standard.draw(({ Content }) => drawInset(Content ? <Markup html={Content} /> : '暂无数据'))
+  },
 })
