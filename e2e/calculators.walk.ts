@@ -45,12 +45,43 @@ test('a result belongs to the province that is chosen, and to nothing that was c
   await see(phone, '查询失败，请检查设备网络信号，或联系管理员！')
   await practice('next', { action: STANDARD, wait: 1000 })
   await tap(phone, '计算')
+  await phone.getByRole('progressbar').last().waitFor()
   await choose('城市户口') // before the answer is there
-  await phone.waitForTimeout(300)
+  await phone.getByRole('progressbar').last().waitFor({ state: 'detached' })
   expect(await phone.getByText('计算结果').count()).toBe(0)
   await tap(phone, '农村户口')
   await tap(phone, '计算')
   await see(phone, '100,002.5元') // 20,000.5 for five years
+})
+
+// The dates are today's, on which the wheels open.
+const TODAY = (hint: string) => [hint, '确定']
+test.each([
+  ['诉讼费', ['诉讼受理费', '请选择费用类型', '财产案件'], '1000000', '13,800元'],
+  ['执行费', [], '600000', '8,400 元'],
+  ['保全费', [], '2000000', '5,000元'],
+  ['仲裁费', ['请选择仲裁机构', '西安仲裁委员会', '国内案件'], '50000', '总计:2,550元'],
+  [
+    '利息计算',
+    [...TODAY('请选择起算日期'), ...TODAY('请选择截止日期'), '请选择利率类型', '约定日利率'],
+    '100000',
+    '还款总额:101,000 元',
+  ],
+  [
+    '经济补偿金',
+    ['请选择省份', '浙江', '杭州', '请选择入职日期', '2025年', '确定', ...TODAY('请选择离职日期')],
+    '8000',
+    '赔偿金额为:1 × 8,000 = 8,000元',
+  ],
+])('%s is worked out', async (tile, taps, amount, fee) => {
+  const phone = await signIn()
+  for (const word of ['工作台', tile, ...taps]) {
+    await tap(phone, word)
+    if (word === '确定') await phone.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await phone.locator('.figure').fill(amount)
+  await tap(phone, '计算')
+  expect((await phone.locator('.fee').innerText()).replace(/\s/g, ' ').trim()).toBe(fee)
 })
 
 test('a keyword reaches an outside site as it was typed', async () => {
@@ -61,7 +92,10 @@ test('a keyword reaches an outside site as it was typed', async () => {
   await phone.getByPlaceholder('请输入搜索关键词').fill('租金&押金 100%')
   await tap(phone, '中国法院网')
   await tap(phone, '无讼案例')
-  const [site] = await Promise.all([phone.waitForEvent('popup'), tap(phone, '搜索')])
+  const [site] = await Promise.all([
+    phone.waitForEvent('popup'),
+    phone.getByPlaceholder('请输入搜索关键词').press('Enter'),
+  ])
   await site.waitForLoadState()
   expect(new URL(site.url()).searchParams.get('conditions')).toBe('searchWord+租金&押金 100%+1+租金&押金 100%')
 })
