@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
+import { openWindow } from './inside'
 import { practice, see, sent, signIn, tap } from './phone'
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
@@ -63,6 +64,21 @@ test('what the schedule shows is what it has asked for, after midnight and after
     caseName: '诉',
     State: 1,
   })
+})
+
+test('the plans below the calendar are those of today, of a filter, or after a deletion of any day', async () => {
+  const phone = await signIn()
+  const listed = (deed: () => Promise<unknown>) => sent('WorkPlanService/GetPageList', deed)
+  await openWindow(phone, 'plan/plan_list_w')
+  await phone.getByRole('button', { name: '筛选' }).tap()
+  await phone.getByLabel('计划名称').fill('开庭')
+  expect(await listed(() => tap(phone, '确定'))).not.toHaveProperty('startDate')
+  const today = await listed(() => tap(phone, '周'))
+  expect([today.startDate, today.txtPlanName]).toEqual(['2026-06-10', undefined])
+  await phone.getByRole('button', { name: '删除' }).first().tap()
+  expect(await listed(() => tap(phone, '确定'))).not.toHaveProperty('startDate')
+  await phone.getByRole('button', { name: /6月\/\s*14日/ }).tap()
+  await see(phone, '2026-06-14')
 })
 
 test('a task is given to somebody, renamed in its place, and talked about with people who are named', async () => {

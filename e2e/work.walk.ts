@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, onTestFinished, test } from 'vitest'
 import { START, shiftClock } from './clock'
+import { openWindow } from './inside'
 import { allSent, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
@@ -56,6 +57,21 @@ test('hours are logged once, changed in their review, and stand so in the list',
   await works.goto('?open=work/work_list_w')
   const row = works.getByRole('article').filter({ hasText: CONTENT })
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
+})
+
+test('a task fills the light form, and its case names the reviewer', async () => {
+  const phone = await signIn(lawyer)
+  await openWindow(phone, 'work/work_simple_add_f', { typeId: 0, taskId: 1 })
+  await phone.getByLabel('小时').fill('1')
+  await tap(phone, '请选择')
+  await tap(phone, '出庭')
+  expect(await sent('WorkService/SaveWorkForm', () => tap(phone, '保存'))).toMatchObject({
+    txtCase: CASE,
+    hid_txtWorkPsnID: expect.stringMatching(/^\d+,\d+$/),
+    hid_txtTimeCheckPsn: expect.stringMatching(/^\d+$/),
+    StartTime: '2026-06-10',
+    txtWorkContent: '起草答辩状',
+  })
 })
 
 const setFirmClock = (time: string) => shiftClock(Date.parse(time) - Date.now())

@@ -40,8 +40,8 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   test2: [{}],
 
   'Attendance/Attendance_w': [{}],
-  'Attendance/ExamComeSign_w': [{ ComeBeginTime: '09:00' }],
-  'Attendance/ExamLeaveSign_w': [{ LeaveBeginTime: '18:00' }],
+  'Attendance/ExamComeSign_w': [{ ComeBeginTime: '2026-06-10 09:00' }],
+  'Attendance/ExamLeaveSign_w': [{ LeaveBeginTime: '2026-06-10 18:00' }],
   'Attendance/Attendance_calendar_w': [{}],
 
   'audit/audit_page_w': [{}],
@@ -123,7 +123,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'holdcourt/opening_calendar_w': [{}],
   'holdcourt/opening_list_w': [{}],
-  'holdcourt/opening_add_w': [{}, { id: 1, as: lawyer }],
+  'holdcourt/opening_add_w': [{}, { id: 1, as: lawyer }, { id: 241, as: lawyer }],
   'holdcourt/opening_info_w': [{ id: 1 }],
 
   'invoice/invoice_list_w': [{}],
@@ -143,8 +143,8 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'leave/leave_approve_info_w': [{ id: 1, taskState: 1, as: otherPartner }],
 
   'meeting/meetingRoom_view_w': [{}],
-  'meeting/meetingRoom_book_w': [{ RoomId: 1 }, { MeetingId: 1, as: lawyer }],
-  'meeting/meetingRoom_info_w': [{ MeetingId: 1, AddPersonId: 1 }],
+  'meeting/meetingRoom_book_w': [{ RoomId: 1 }, { MeetingId: 1, as: lawyer }, { MeetingId: 5 }],
+  'meeting/meetingRoom_info_w': [{ MeetingId: 1, AddPersonId: 1 }, { MeetingId: 5 }],
   'meeting/meetingRoom_list_w': [{}],
 
   'message/msg_menu_w': [{}],
@@ -197,8 +197,9 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'personcost/personcost_audit_w': [{ CostID: 1 }, { CostID: 23 }],
 
   'plan/plan_list_w': [{}],
-  'plan/plan_add_w': [{}, { planId: 1, as: lawyer }],
-  'plan/plan_info_w': [{ id: 1 }],
+  'plan/plan_add_w': [{ currentDay: '2026-06-12' }, { planId: 1, as: lawyer }, { planId: 241, as: lawyer }],
+  'plan/plan_add_first_w': [{ data: 'start=2026-06-12 10:00' }, { id: 1, as: lawyer }],
+  'plan/plan_info_w': [{ id: 1 }, { id: 241, as: lawyer }],
 
   'public/psn_sel_w': [{}],
   'public/department_sel_w': [{}],
@@ -233,7 +234,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'task/task_list_w': [{}],
   'task/task_add_w': [{}],
   'task/task_add_template_w': [{}],
-  'task/task_info_w': [{ id: 1 }],
+  'task/task_info_w': [{ id: 1 }, { id: 5 }, { id: 145 }],
   'task/person_sel_w': [{ caseId: 1 }],
 
   'tool/tool_bigdata_w': [{}],
@@ -246,10 +247,10 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'tool/tool_lawyer_fees_detail_w': [{ FeeID: '1' }],
   'tool/tool_traffic_fees_detail_w': [{ provinceId: '1' }],
 
-  'work/work_list_w': [{}],
+  'work/work_list_w': [{}, { from: 'audit' }],
   'work/work_type_list_w': [{}],
-  'work/work_simple_add_w': [{ typeId: 0 }],
-  'work/work_add_w': [{ id: 1, as: lawyer }],
+  'work/work_simple_add_w': [{ typeId: 0 }, { typeId: 1 }],
+  'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { id: 71 }],
   'work/work_audit_list_w': [{}],
-  'work/work_audit_w': [{ id: 1, audit: true }],
+  'work/work_audit_w': [{ id: 1, audit: true }, { id: 3, to: 0 }, { id: 14 }, { id: 71 }],
 }
