@@ -9,7 +9,7 @@ import { makeServer } from '../server/http'
 
 /** Such as `LeaveService/SaveLeaveInfo`. */
 export type Action = { [S in keyof Services]: `${S}/${keyof Services[S] & string}` }[keyof Services]
-type DataOf<A> = A extends `${infer S extends keyof Services}/${infer Name}`
+export type DataOf<A> = A extends `${infer S extends keyof Services}/${infer Name}`
   ? Services[S][Name & keyof Services[S]] extends (ask: never) => infer Data
     ? Data
     : never
@@ -61,6 +61,18 @@ export async function sent(action: Action, deed?: () => Promise<unknown>): Promi
   return vi.waitFor(last, { timeout: 20_000 })
 }
 
+/** What an action answers when it is asked this, behind the phones' backs. */
+export async function read<A extends Action>(action: A, ask: Ask): Promise<DataOf<A>> {
+  const body = new URLSearchParams({ strData: JSON.stringify(ask) })
+  const answer = await app(
+    new Request(`${address}firm/${action.replace('/', '.svc/')}`, { method: 'POST', body }),
+    true,
+  )
+  const { Data } = await answer!.json()
+  return readData(Data) as DataOf<A>
+}
+const readData = (data: unknown): unknown => (typeof data === 'string' && /^[[{]/.test(data) ? JSON.parse(data) : data)
+
 /** Every answer of every action passes through `meddler`, until the test ends or the returned function is called. */
 export function meddle(meddler: Meddler): () => void {
   meddlers.add(meddler)
@@ -81,7 +93,6 @@ export async function withData(answer: Response, change: (data: unknown) => unkn
     .json()
     .catch(() => undefined)
   if (!envelope?.IsSuccess) return answer
-  const isJson = typeof envelope.Data === 'string' && /^[[{]/.test(envelope.Data)
-  const data = await change(isJson ? JSON.parse(`${envelope.Data}`) : envelope.Data)
+  const data = await change(readData(envelope.Data))
   return Response.json({ ...envelope, Data: typeof data === 'string' ? data : JSON.stringify(data) })
 }
