@@ -3,6 +3,7 @@ import * as requests from '@/core/requests'
 import type { AttachmentFile, UploadedFile } from '@/records/AttachFilesService'
 import { endLayers } from '@/shell/back'
 import { isAsking } from '@/shell/dialogs'
+import { later } from '@/shell/later'
 import { attachments } from './attachments'
 import * as uploads from './uploads'
 
@@ -47,7 +48,7 @@ test("the manager's own list changes nothing that the form sends, and brings no 
   ask.mockResolvedValueOnce(list(1, 2))
   const { ids, files, managed, load, loadManaged, add, remove } = attachments({ ...record, delFlag: 0 })
   await load()
-  const late = Promise.withResolvers<ReturnType<typeof list>>()
+  const late = later<ReturnType<typeof list>>()
   ask.mockReturnValueOnce(late.promise)
   const loading = loadManaged()
   add(file)
@@ -64,7 +65,7 @@ test('nothing is sent before the list is there and every upload has ended', asyn
   await vi.waitUntil(() => state.value === 'failed')
   expect(await isComplete()).toBe(true) // it was asked for once more
 
-  const sending = Promise.withResolvers<UploadedFile | undefined>()
+  const sending = later<UploadedFile | undefined>()
   upload.mockReturnValueOnce(sending.promise)
   add(file)
   expect(await isComplete()).toBe(false)

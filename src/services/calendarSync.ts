@@ -39,7 +39,10 @@ async function copyPlans() {
   if (!copied.length) return
   const planIDs = copied.map(({ PlanID }) => PlanID).join()
   const told = await mySubmit({ url: GetActionUrl('UpdateWorkPlan', 'CaseOpenService'), data: { planIDs } })
-  if (told.ok) keepWritten(written.difference(new Set(copied.map(nameOf))))
+  if (told.ok) {
+    for (const plan of copied) written.delete(nameOf(plan))
+    keepWritten(written)
+  }
   if (told.ok || told.why === 'no') KivAlert('日程已同步成功')
 }
 

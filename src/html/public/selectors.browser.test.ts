@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h, nextTick, reactive } from 'vue'
+import { later } from '@/shell/later'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
 import { CC } from '@/core/context'
@@ -272,7 +273,7 @@ test('全选 ticks the loaded rows of a paged list at once, and 确定 waits for
   await tap('请选择')
   await until(() => lines().length)
 
-  const [given, refused, told] = [1, 2, 3].map(() => Promise.withResolvers())
+  const [given, refused, told] = [1, 2, 3].map(() => later())
   for (const { promise } of [given, refused]) {
     server.answers = { GetClientControl: promise }
     const { length } = requests

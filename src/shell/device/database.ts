@@ -1,3 +1,4 @@
+import { type Later, later } from '../later'
 import type { Row, Step } from './sql'
 
 /**
@@ -7,7 +8,7 @@ import type { Row, Step } from './sql'
  */
 export function ask(...steps: Step[]): Promise<Row[][]> {
   worker ??= start()
-  const question = Promise.withResolvers<Row[][]>()
+  const question = later<Row[][]>()
   waiting.set(++last, question)
   worker.postMessage({ id: last, steps })
   return question.promise
@@ -15,7 +16,7 @@ export function ask(...steps: Step[]): Promise<Row[][]> {
 
 type Answer = { id: number; answer: Row[][]; error?: undefined } | { id: number; error: string }
 
-const waiting = new Map<number, PromiseWithResolvers<Row[][]>>()
+const waiting = new Map<number, Later<Row[][]>>()
 let worker: Worker | undefined
 let last = 0
 

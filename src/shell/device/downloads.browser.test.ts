@@ -12,7 +12,9 @@ import {
 const ignore = () => {}
 const listFolder = async () => {
   const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('download', { create: true })
-  return Array.fromAsync(folder.keys())
+  const names: string[] = []
+  for await (const name of folder.keys()) names.push(name)
+  return names
 }
 
 test('downloads lie in a folder of their own until they are deleted', async () => {
