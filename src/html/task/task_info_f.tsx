@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { askRecord, mySubmit } from '@/core/requests'
+import { mySubmit } from '@/core/requests'
 import { CheckTaskManager } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
@@ -43,7 +43,7 @@ export default initReady('task/task_info_f', {
         text: 'description',
         as: 'long',
         hint: '请输入任务描述',
-        changed: () => rewrite('Description', 'description'),
+        changed: () => void rewrite('Description', 'description'),
       },
       files,
       {
@@ -78,7 +78,7 @@ export default initReady('task/task_info_f', {
       record: task,
       reload,
     } = loadable(
-      () => askRecord(GetActionUrl('GetCaseTaskInfo', 'TaskService'), { TaskId }),
+      () => mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } }),
       (loaded) => loaded && fill(toTyped(loaded)),
     )
     const isOurs = () => !!task.value && peopleOf(task.value).val.split(',').includes(`${CC.UserID}`)

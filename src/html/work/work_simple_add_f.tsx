@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { initReady } from '@/core/page'
-import { askRecord } from '@/core/requests'
+import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { DateFormat } from '@/rules/dates'
 import { peopleOf } from '@/rules/tasks'
@@ -24,9 +24,9 @@ export default initReady('work/work_simple_add_f', {
     const review = reviewOf(category)
 
     async function readTask(): Promise<Partial<WorkEntry> | undefined> {
-      const answer = await askRecord(GetActionUrl('GetCaseTaskInfo', 'TaskService'), { TaskId })
-      if (!answer.ok) return undefined
-      const task = answer.data
+      const answer = await mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } })
+      const task = answer.ok && answer.data
+      if (!task) return undefined
       const [project, people] = [toPicked(task.CaseID, task.CaseName), peopleOf(task)]
       return {
         project: category === 0 ? project : NOTHING,

@@ -11,7 +11,7 @@ export interface Reminder {
 }
 
 export const reminderControl = (r: Reminder): VNodeChild => (
-  <div class="rm-control" role="group" aria-label="提醒时间">
+  <div class="rm-control">
     <div>
       <KivSelect value={r.reminder} of={reminderOptions} onChange={(code) => (r.reminder = code)} />
     </div>
