@@ -62,7 +62,7 @@ if (isApi) {
   if (CC.IsLogin && isWindowToLink(link.page)) openLink(closeWindow)
   else if (!CC.IsLogin && link.page === 'login') openEntrance('login')
   catchMistakes(createApp(Stage)).mount('#app')
-  fetchTheRest(Object.keys(folders))
+  fetchTheRest([() => import('./layouts/quickAdd'), ...Object.keys(folders).map((path) => () => loadFolder(path))])
   if (import.meta.env.PROD) watchVersion(() => KivTips('检查有新的更新了，请重新启动查看', 'top'))
 } else {
   // here every page is a start of its own: only the first is the app's
@@ -81,11 +81,11 @@ function openLink(leave: typeof closeWindow) {
 }
 
 /** Most of a slow first visit is code that is evaluated after the tap: so it is evaluated before. */
-function fetchTheRest([next, ...rest]: string[]) {
+function fetchTheRest([next, ...rest]: (() => Promise<unknown>)[]) {
   const idle = window.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200))
   if (next)
     idle(() =>
-      loadFolder(next).then(
+      next().then(
         () => fetchTheRest(rest),
         () => {},
       ),

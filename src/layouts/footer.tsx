@@ -13,7 +13,6 @@ import {
   IconMessage2Filled,
   IconPlus,
 } from '@/widgets/icons'
-import { addopen } from './quickAdd'
 
 export interface Tab {
   label: string
@@ -78,6 +77,5 @@ export function drawFooter(page: Page<PageName>, footer: FooterTab | 'none marke
 /** The menu waits for what the person may add; a second press meanwhile would bring it twice. */
 async function add(page: Page<PageName>, button: HTMLButtonElement) {
   button.disabled = true
-  await addopen(page)
-  button.disabled = false
+  await import('./quickAdd').then(({ addopen }) => addopen(page)).finally(() => (button.disabled = false))
 }
