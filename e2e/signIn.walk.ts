@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { allSent, enter, lawyer, partner, practice, see, sent, signIn, takePhone, tap } from './phone'
+import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
@@ -190,6 +190,20 @@ test('settings come back as they were saved, and sign out whoever stays away too
   await see(phone, '此账户在超时操作，已强制退出！')
   await tap(phone, '确定')
   expect(await mobile(phone)).toBe('')
+})
+
+test('settings work without a stored record, and a change keeps what the server sent as text', async () => {
+  const phone = await signIn()
+  const change = () => sent('PersonService/UpdateSettings', () => tap(phone, '声音提醒'))
+  replace('AppUsersService/GetAppUsersInfo', { IsSuccess: true, Data: '' })
+  await openSettings(phone)
+  expect(await change()).toMatchObject({ IsSoundAlert: '1', IsCurrentExit: '0', IsCaseMsgAlert: '1' })
+
+  replace('AppUsersService/GetAppUsersInfo', { IsSuccess: true, Data: { IsSafeExit: '1', IsCaseMsgAlert: 'false' } })
+  await phone.goBack()
+  await tap(phone, '系统设置')
+  await phone.getByLabel('安全退出').and(phone.locator(':checked')).waitFor()
+  expect(await change()).toMatchObject({ IsCurrentExit: '1', IsCaseMsgAlert: '0' })
 })
 
 test('the way back closes one window after the other, and only two presses leave the app', async () => {

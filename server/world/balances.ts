@@ -25,9 +25,9 @@ const later = [
 export const balances = table<BalanceEntry[]>((firm) => firm.people.slice(0, 4).flatMap((_, i) => makeEntries(firm, i)))
 
 function makeEntries({ people }: Firm, i: number): BalanceEntry[] {
-  const count = 26
+  const count = 26 // the oldest was taken over from the books, without a word or a name
   return Array.from({ length: count }, (_, j) => {
-    const [TypeName, Amount, Remark] = j === count - 1 ? (['初始化', 80_000, '年初结转'] as const) : at(later, i + j)
+    const [TypeName, Amount, Remark] = j === count - 1 ? (['初始化', 80_000, ''] as const) : at(later, i + j)
     return {
       DistributeID: i * count + j + 1,
       PersonID: people[i].UserID,
@@ -35,7 +35,7 @@ function makeEntries({ people }: Firm, i: number): BalanceEntry[] {
       Amount,
       AddDate: day(-j * 12 - 1, '17:05:00'),
       Remark,
-      AddPersonID: at(people, 3).UserID,
+      AddPersonID: Remark ? at(people, 3).UserID : 0,
     }
   })
 }
