@@ -1,8 +1,9 @@
 import { CC } from '@/core/context'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { WorkPlan } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
+import { spell } from '@/rules/values'
 import { addToCalendar } from '@/shell/device/calendar'
 import { KivAlert, KivConfirm } from '@/shell/dialogs'
 import { store } from '@/shell/store'
@@ -21,8 +22,7 @@ export async function getappWorkPlan(): Promise<void> {
 
 async function copyPlans() {
   const answer = await mySubmit({ url: GetActionUrl('GetWorkPlanList', 'CaseOpenService'), data: {} })
-  if (!answer.ok || !answer.data) return
-  const plans = answer.data
+  const plans = CC.IsLogin ? rowsOf(answer) : []
   const written = readWritten()
   const missing = plans.filter(
     (plan) => plan.PlanBeginTime && !written.has(nameOf(plan)) && !declined.has(nameOf(plan)),
@@ -38,7 +38,12 @@ async function copyPlans() {
   const copied = plans.filter((plan) => written.has(nameOf(plan)))
   if (!copied.length) return
   const planIDs = copied.map(({ PlanID }) => PlanID).join()
-  const told = await mySubmit({ url: GetActionUrl('UpdateWorkPlan', 'CaseOpenService'), data: { planIDs } })
+  const told = await mySubmit({
+    url: GetActionUrl('UpdateWorkPlan', 'CaseOpenService'),
+    data: { planIDs },
+    isSave: true,
+    isEmptyYes: true,
+  })
   if (told.ok) {
     for (const plan of copied) written.delete(nameOf(plan))
     keepWritten(written)
@@ -52,5 +57,11 @@ const keepWritten = (names: Set<string>) => store.set('WrittenPlans', JSON.strin
 const nameOf = ({ PlanID }: WorkPlan) => `${CC.CorpID}_${PlanID}`
 function toEvent(plan: WorkPlan) {
   const begin = DateFormat.format(plan.PlanBeginTime, 'yyyy-MM-dd hh:mm:ss')
-  return { id: nameOf(plan), title: `Corvane：${plan.PlanTitle}`, description: plan.Remark ?? '', begin, end: begin }
+  return {
+    id: nameOf(plan),
+    title: spell`Corvane：${plan.PlanTitle}`,
+    description: plan.Remark ?? '',
+    begin,
+    end: begin,
+  }
 }
