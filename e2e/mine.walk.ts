@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { CARD_READER } from '../server/outside'
+import { openCardClip } from './card'
 import { alter, enter, practice, see, signIn, takePhone, tap } from './phone'
 
 async function openCentre(phone: Page) {
@@ -110,4 +112,19 @@ test('我的审批 counts anew, also when the centre is open already', async () 
   alter('AuditService/GetAuditCount', () => ({ CaseCount: 77 }))
   await tap(phone, '我的审批')
   await see(phone, '(77)')
+})
+
+test('a business card is read by the service in the settings, and by nobody without one', async () => {
+  const phone = await signIn()
+  await openCardClip(phone)
+  await tap(phone, '使用')
+  await see(phone, '没有配置名片识别服务，请与管理员联系！')
+
+  const json = { MasterSrvUrl: '/master', CardRecognitionUrl: CARD_READER }
+  await phone.route('**/settings.json', (route) => route.fulfill({ json }))
+  await phone.reload()
+  await see(phone, '收件箱')
+  await openCardClip(phone)
+  await tap(phone, '使用')
+  await phone.getByRole('alertdialog').getByText('"name":"沈清和"').waitFor()
 })

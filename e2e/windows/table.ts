@@ -1,6 +1,7 @@
 import type { Page as Phone } from 'playwright'
 import type { Given, PageName } from '@/shell/pages'
 import { outsideAddress } from '../../server/outside'
+import { openCardClip } from '../card'
 import { address } from '../firm'
 import { finance, lawyer, tap } from '../phone'
 
@@ -36,6 +37,8 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   guide_page: [{}],
   forget_pwd: [{}],
   main: [{}],
+  update_log: [{}],
+  update_log_detail: [{}],
   test: [{}],
   test2: [{}],
 
@@ -166,6 +169,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'mine/center_w': [{}],
   'mine/selSetting_w': [{}],
   'mine/image_clip_w': [{ by: ['mine/center_w', choosePhoto] }],
+  'mine/bcard_clip_w': [{ by: ['mine/center_w', openCardClip] }],
   'mine/password_w': [{}],
   'mine/contract_info_w': [{ id: 1 }],
   'mine/selAchievement_w': [{}],
@@ -176,7 +180,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'more/Privacy_Statement_w': [{}],
   'more/ams_w': [{}],
   'more/update_log_list_w': [{}],
-  'more/update_log_detail_w': [{ id: 1 }],
+  'more/update_log_detail_w': [{ id: 1 }, { id: 8 }],
   'more/help_w': [{}],
 
   'opposite/opposite_list_w': [{}],
