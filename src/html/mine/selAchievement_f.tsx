@@ -5,6 +5,7 @@ import { askRecord } from '@/core/requests'
 import { ask, GetActionUrl } from '@/core/transport'
 import { type Line, partsOf } from '@/layouts/sheet'
 import type { AchievementInfo, AchievementQuery } from '@/records/ownPerson'
+import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { loadFor } from '@/shell/work'
 import { Tabs } from '@/widgets/tabs'
@@ -83,7 +84,7 @@ async function askFirst(query: AchievementQuery) {
 async function getListDate(query: AchievementQuery): Promise<AchievementInfo | undefined> {
   const { reply, isLeft } = await loadFor(ask(getUrl(), query))
   if (reply.ok) {
-    const figures = Object.entries(reply.data ?? {}).filter(([, figure]) => figure)
+    const figures = Object.entries(reply.data ?? {}).filter(([, figure]) => !isCode(figure, '', 0))
     return reply.data && { MonthWorkHour: 0, YearWorkHour: 0, ...Object.fromEntries(figures) }
   }
   if (isLeft) return

@@ -7,4 +7,10 @@ declare global {
   }
 }
 
-export default initReady('more/help_w', { plusReady: (page) => () => <WindowFrame page={page} title="帮助" /> })
+export default initReady('more/help_w', {
+  plusReady: (page) => () => (
+    <WindowFrame page={page} title="帮助">
+      <p class="wn-none">暂无数据</p>
+    </WindowFrame>
+  ),
+})

@@ -22,6 +22,8 @@ export default initReady('more/update_log_detail_f', {
         const title = spell`${news?.NewsTitle} ${news?.AddDate?.split('T')[0]}`.trim()
         if (title) page.head({ title })
       },
-      parts: [{ own: ({ NewsContent }) => <Markup html={NewsContent} /> }],
+      parts: [
+        { own: ({ NewsContent }) => (NewsContent ? <Markup html={NewsContent} /> : <p class="wn-none">暂无数据</p>) },
+      ],
     }).draw,
 })
