@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
-import { readEnvelope } from './transport'
+import { expect, test, vi } from 'vitest'
+import { CC } from './context'
+import { GetLanguage } from './labels'
+import { readEnvelope, send } from './transport'
 
 const tell = (answer?: string) => {
   const reply = readEnvelope(answer)
@@ -33,4 +35,18 @@ test('an answer is a result, a no, a refusal, or none at all', () => {
     [undefined, 'unreachable'],
   ]
   expect(answers.map(([answer]) => [answer, tell(answer)])).toEqual(answers)
+})
+
+test('an answer for the last person does not reach the next', async () => {
+  vi.stubGlobal('fetch', async () => new Response('1'))
+  const late = send('/firm', {})
+  CC.UserID++
+  expect([await late, await send('/firm', {})]).toEqual([undefined, '1'])
+})
+
+test("the firm's labels count whatever the envelope's flag says", async () => {
+  const Data = JSON.stringify({ list: [{ LangKey: 'CaseName', LangValue: '案名' }] })
+  vi.stubGlobal('fetch', async () => Response.json({ IsSuccess: false, Data }))
+  await GetLanguage()
+  expect(CC.LanguageInfo).toEqual({ CaseName: '案名' })
 })
