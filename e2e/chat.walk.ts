@@ -1,17 +1,22 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { makeCloud } from './chatCloud'
-import { allSent, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
+import { openWindow } from './inside'
+import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
-const chatWith = (conversationType: string, id: number) =>
-  `?open=message/msg_chat_w&conversationType=${conversationType}&targetId=1001_${id}`
-const LIST = '?open=message/msg_group_w'
 const [SEND, FAILED] = ['MessageService/SendMessage2', '没有发送成功，点此重发'] as const
 
-async function join(cloud: ReturnType<typeof makeCloud>, mobile: string, path: string) {
-  const phone = await signIn(mobile)
+const openChat = (phone: Page, conversationType: 'GROUP' | 'PRIVATE', id: number) =>
+  openWindow(phone, 'message/msg_chat_w', { conversationType, targetId: `1001_${id}` })
+
+/** Signs in on a phone with the cloud's module, and opens the list of chats. */
+async function join(cloud: ReturnType<typeof makeCloud>, mobile: string) {
+  const phone = await takePhone('icon.svg')
   await cloud.layOn(phone)
-  await phone.goto(path)
+  await phone.goto('?open=login')
+  await enter(phone, mobile)
+  await see(phone, '收件箱')
+  await openWindow(phone, 'message/msg_group_w')
   await expect.poll(() => cloud.isConnected(`1001_${mobile.at(-1)}`), { timeout: 20_000 }).toBe(true)
   return phone
 }
@@ -25,7 +30,8 @@ async function hold(phone: Page, text: string) {
 
 test('a message is sent, fails and is sent again, arrives with its mention, and is found and sent on', async () => {
   const cloud = makeCloud()
-  const [writes, reads] = await Promise.all([join(cloud, lawyer, chatWith('GROUP', 2)), join(cloud, partner, LIST)])
+  const [writes, reads] = await Promise.all([join(cloud, lawyer), join(cloud, partner)])
+  await openChat(writes, 'GROUP', 2)
   await see(writes, '验船报告.txt')
   await see(reads, '澄砚律师事务所')
 
@@ -53,7 +59,9 @@ test('a message is sent, fails and is sent again, arrives with its mention, and 
   await writes.getByLabel('图片', { exact: true }).tap()
   await (await chooser).setFiles('public/icon-192.png')
   await writes.getByLabel(FAILED).waitFor()
-  await writes.goto(chatWith('GROUP', 2)) // the picture outlasts a restart
+  await writes.reload() // the picture outlasts a restart
+  await see(writes, '收件箱')
+  await openChat(writes, 'GROUP', 2)
   await writes.getByLabel(FAILED).tap()
   await expect.poll(() => reads.getByAltText('图片').evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(192)
   expect(cloud.sent.at(-1)?.content?.imageUrl).toMatch(/^http.*\.jpg$/)
@@ -69,19 +77,20 @@ test('a message is sent, fails and is sent again, arrives with its mention, and 
   await see(writes, '发送给：')
   await tap(writes, '发送')
   await see(writes, '转发成功。')
-  await writes.goto(chatWith('PRIVATE', 4))
+  await openChat(writes, 'PRIVATE', 4)
   await see(writes, '对方补交了一份验船报告，大家今天看一下。')
 }, 120_000)
 
 test('a first message makes the chat and stays in it, and what waited in the cloud comes without a notice', async () => {
   const cloud = makeCloud()
-  const writes = await join(cloud, partner, chatWith('PRIVATE', 2))
+  const writes = await join(cloud, partner)
+  await openChat(writes, 'PRIVATE', 2)
   await practice('next', { action: SEND, as: 'fail' })
   await write(writes, '给闻笛的')
   await writes.getByLabel(FAILED).waitFor()
 
   await practice('next', { action: 'MessageService/GetUserByID', as: 'fail' })
-  await writes.goto(chatWith('PRIVATE', 1))
+  await openChat(writes, 'PRIVATE', 1)
   await see(writes, '没有加载成功，点此重试')
   expect(await writes.getByText('给闻笛的').count()).toBe(0)
   await write(writes, '给知遥的')
@@ -92,7 +101,7 @@ test('a first message makes the chat and stays in it, and what waited in the clo
   const other = JSON.stringify({ PersonID: 1, PersonName: '冒名' })
   const extra = JSON.stringify({ userid: 2, alertflag: 0, reltable: 'UpdatePersonName', other })
   await cloud.bring('1001_1', { conversationType: 'PRIVATE', targetId: '1001_2', content: { extra } })
-  const reads = await join(cloud, lawyer, LIST)
+  const reads = await join(cloud, lawyer)
   await see(reads, '给知遥的')
   await sent('PersonService/GetPersonDetailModel')
   expect(cloud.notices).toEqual([])
@@ -104,11 +113,11 @@ test('a first message makes the chat and stays in it, and what waited in the clo
 
 test('without the cloud a chat can only be read, and a group is left only when the server says so', async () => {
   const phone = await signIn(lawyer)
-  await phone.goto(chatWith('GROUP', 3))
+  await openChat(phone, 'GROUP', 3)
   await see(phone, '这台设备没有即时通信服务，只能查看聊天记录')
   await phone.getByLabel('聊天设置').tap()
   for (const [as, text] of [
-    ['nothing', 'error:exitMessageGroup'],
+    ['fail', 'error:exitMessageGroup'],
     ['no', '退出的时候出现了小问题！'],
   ]) {
     await practice('next', { action: 'MessageService/ExitMessageGroup', as })

@@ -50,7 +50,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'audit/audit_page_w': [{}],
 
   'bulletin/bulletin_w': [{}],
-  'bulletin/bulletin_info_w': [{ id: 1 }],
+  'bulletin/bulletin_info_w': [{ id: 1 }, { id: 27 }],
 
   'case/case_list_w': [{}],
   'case/case_add_w': [{ as: lawyer }, { CaseID: 1, as: lawyer, waits: 4 }],
@@ -120,7 +120,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'forum/forum_list_w': [{}],
   'forum/post_detail_list_w': [{ id: 1 }],
-  'forum/forum_reply_w': [{ id: 1, PsnId: 1 }],
+  'forum/forum_reply_w': [{ id: 1, PsnId: 1 }, { id: 4 }],
 
   'function/main_w': [{}],
 
@@ -152,16 +152,39 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'message/msg_menu_w': [{}],
   'message/msg_inbox_list_w': [{ type: '0', as: lawyer }],
-  'message/msg_show_w': [{ messageID: 1, recId: 10000, type: '2', as: lawyer }],
+  'message/msg_show_w': [
+    { messageID: 1, recId: 10000, type: '2', as: lawyer },
+    { messageID: 18, recId: 180000, type: '0', as: lawyer },
+    { messageID: 39, type: '1', states: '1', as: lawyer },
+  ],
   'message/msg_add_w': [
     { recID: 0, messageID: 0, state: 0 },
-    { recID: 10000, messageID: 1, state: 0, as: lawyer },
+    { recID: 180000, messageID: 18, state: 2, as: lawyer },
+    { recID: 0, messageID: 25, state: 0, as: lawyer },
+    { recID: 0, messageID: 39, state: 0, as: lawyer },
   ],
-  'message/msg_sendbox_list_w': [{ states: '0', as: lawyer }],
+  'message/msg_sendbox_list_w': [
+    { states: '0', as: lawyer },
+    { states: '1', as: lawyer },
+  ],
   'message/msg_group_add_w': [{}, { groupId: 2, type: 1 }],
   'message/msg_group_w': [{}],
-  'message/msg_chat_w': [{ conversationType: 'GROUP', targetId: '2' }],
-  'message/msg_chat_s_w': [{ conversationType: 'GROUP', targetId: '2', groupId: 2 }],
+  'message/msg_chat_w': [
+    { conversationType: 'GROUP', targetId: '1001_1' },
+    { conversationType: 'GROUP', targetId: '1001_2' },
+    { conversationType: 'GROUP', targetId: '1001_5', as: lawyer },
+    { conversationType: 'PRIVATE', targetId: '1001_1' },
+  ],
+  'message/msg_chat_s_w': [
+    {
+      conversationType: 'GROUP',
+      targetId: '1001_2',
+      groupId: 2,
+      groupType: 1,
+      groupName: '恒屿重工船舶案',
+      as: lawyer,
+    },
+  ],
   'message/msg_member_del_w': [{ groupId: 2 }],
   'message/person_sel_w': [{ groupId: 2 }],
   'message/msg_search_w': [{ groupId: 2 }],

@@ -11,10 +11,11 @@ import {
   DB_DeleteData_MessageGroup,
   DB_InsertData_MessageGroup,
   DB_QueryPageData_MessageGroup,
-  DB_RecordCount_MessageGroup,
+  DB_SingleData_MessageGroup,
 } from '@/services/chat/storedGroups'
 import { UpdateUnreadCountHtml } from '@/services/chat/unread'
 import { Retry } from '@/shell/mistakes'
+import { Ghost } from '@/shell/page'
 import { NoCloud } from './blocks/chatInput'
 import { ConversationRow } from './blocks/conversationRow'
 import { offer } from './blocks/hold'
@@ -29,7 +30,7 @@ declare global {
 /** The chats on this phone, the newest first. */
 export default initReady('message/msg_group_f', {
   plusReady(page) {
-    const hasFailed = ref(false)
+    const state = ref<'loading' | 'open' | 'failed'>('loading')
     const aim = (group: MessageGroup) => targetOf(CC.CorpID, CC.UserID, group)
     const list = storeList(page, {
       read: (count, keyword) => DB_QueryPageData_MessageGroup(1, count, StrOut(keyword)),
@@ -47,8 +48,9 @@ export default initReady('message/msg_group_f', {
     }
     async function start() {
       startChats()
-      hasFailed.value = !(await DB_RecordCount_MessageGroup()) && !(await fetchFirmChannel())
+      const hasChannel = (await DB_SingleData_MessageGroup()) || (await fetchFirmChannel())
       await list.search('')
+      state.value = hasChannel ? 'open' : 'failed'
       UpdateUnreadCountHtml(page)
     }
     start()
@@ -66,17 +68,17 @@ export default initReady('message/msg_group_f', {
       <>
         {!window.chatCloud && <NoCloud />}
         {list.draw()}
-        {hasFailed.value && <Retry run={start} />}
+        {state.value === 'loading' && <Ghost rows={1} />}
+        {state.value === 'failed' && <Retry run={start} />}
       </>
     )
     return { draw, showAdd }
   },
 })
 
-/** A phone without any chat begins with the firm's own. Says whether that has come. */
+/** Without it, what goes to the whole firm has nowhere to be kept. Says whether the server has answered. */
 async function fetchFirmChannel(): Promise<boolean> {
   const answer = await mySubmit({ url: GetActionUrl('GetCorvaneTeam', 'MessageService'), data: {}, type: 'QueryData' })
-  if (!answer.ok || !answer.data?.GroupId) return false
-  await DB_InsertData_MessageGroup([answer.data])
-  return true
+  if (answer.ok && answer.data) await DB_InsertData_MessageGroup([answer.data])
+  return answer.ok
 }
