@@ -175,6 +175,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
     { conversationType: 'GROUP', targetId: '1001_5', as: lawyer },
     { conversationType: 'PRIVATE', targetId: '1001_1' },
   ],
+  'message/msg_chat_f_0': [{ conversationType: 'GROUP', targetId: '1001_1' }],
   'message/msg_chat_s_w': [
     {
       conversationType: 'GROUP',

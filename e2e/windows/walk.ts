@@ -111,6 +111,7 @@ async function look(opening: Opening, mode: keyof typeof MODES, calm?: number) {
 /** The window as it opens, and with all that it hides behind tabs, folds and its filter. */
 async function readViews({ phone, name, given, by }: Opening, calm?: number): Promise<View[]> {
   await lookInside(phone)
+  await phone.evaluate(() => localStorage.setItem('EmptyMessages', '1')) // or a chat would not ask the server again
   let first = await phone.evaluate((all) => inside.open(...all), [by?.[0] ?? name, given, calm] as const)
   if (by) first = await by[1](phone).then(() => phone.evaluate(() => inside.read(undefined, 200)))
   const more = await phone.evaluate((calm) => inside.readMore(calm), calm)

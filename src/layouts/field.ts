@@ -129,7 +129,7 @@ type Other<R> =
   | { switch: KeyOf<R, boolean> }
   | { read: (r: R) => VNodeChild }
   /** A control of the page's own; `fills` is the member that `required` looks at. A wide one has its own margins. */
-  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]>; wide?: true }
+  | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]>; wide?: true; below?: true }
   /** A heading over the fields that follow, with a word that can be tapped. */
   | { heading: true; link?: () => Link }
   | Folding<R>

@@ -308,7 +308,7 @@ function isBelow<R>(r: R, field: Field<R>): boolean {
     const of = settle(field.of, r)
     return !!field.many || (liesOpen(of) && !liesOpen(of, 6))
   }
-  return false
+  return 'own' in field && !!field.below
 }
 
 function nameMissing<R>(r: R, { label, hint = '', missing = '', ...field }: Field<R>): string {

@@ -129,6 +129,9 @@ export interface ChatMessage {
   conversationType?: ChatTarget['conversationType'] | 'SYSTEM'
   /** Of two people alone: the other one. */
   targetId?: string
+  /** Milliseconds since 1970. */
+  sentTime?: number
+  receivedTime?: number
   content?: {
     text?: string
     title?: string

@@ -45,7 +45,7 @@ export default initReady('message/msg_group_add_f', {
           ),
         },
         { label: '群名称：', text: 'groupName', hint: '请输入群名称', required: true },
-        { label: '群成员', own: drawMembers, fills: 'members' },
+        { label: '群成员', own: drawMembers, fills: 'members', below: true },
       ],
       checks: [
         'required',

@@ -41,7 +41,7 @@ export default initReady('message/msg_show_f', {
       parts: [
         {
           lines: [
-            ['标题：', ({ Title }) => <Markup html={Title} />, { key: true }],
+            ['标题：', ({ Title }) => Title && <Markup html={Title} />, { key: true }],
             ['发送人：', ({ SenderName }) => SenderName],
             ['发送时间：', ({ AddDate }) => DateFormat.format(AddDate, 'yyyy年MM月dd日 hh时mm分')],
             [

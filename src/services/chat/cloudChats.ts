@@ -1,12 +1,15 @@
 import { CC } from '@/core/context'
 import type { ChatTarget } from '@/records/chats'
 import { PAGE, whoChats } from './conversations'
+import { showArrived } from './receiving'
 
 // What the cloud itself keeps of the chats. Without a cloud each does nothing, and answers with nothing or a no.
 
-/** The newest first. */
-export const getLatestMessages = async (target: ChatTarget) =>
-  (await window.chatCloud?.getLatestMessages?.({ ...target, count: PAGE })) ?? []
+/** Puts the newest messages that the cloud has into the chat. */
+export async function getLatestMessages(target: ChatTarget) {
+  const newestFirst = (await window.chatCloud?.getLatestMessages?.({ ...target, count: PAGE })) ?? []
+  for (const message of [...newestFirst].reverse()) await showArrived({ ...target, ...message })
+}
 
 export const getHistoryMessages = async (target: ChatTarget, oldestMessageId: number) =>
   (await window.chatCloud?.getHistoryMessages?.({ ...target, oldestMessageId, count: PAGE })) ?? []

@@ -43,7 +43,7 @@ export async function findChat(chat: Chat, uname: string) {
   const { conversationType: type, targetId: uid } = chat.target
   const url = GetActionUrl('GetUserByID', 'MessageService')
   const answer = await mySubmit({ url, data: { uid, uname, type }, type: 'QueryData', showLoading: false })
-  if (answer.ok) await takeGroup(chat, answer.data ?? chat.group)
+  if (answer.ok) await takeGroup(chat, answer.data?.GroupId ? answer.data : chat.group)
   else chat.hasFailed = true
 }
 export async function findStored(chat: Chat): Promise<boolean> {

@@ -17,19 +17,25 @@ import {
 } from './storedGroups'
 import { DB_InsertData_Message, DB_SingleData_Message } from './storedMessages'
 
-/** Messages that arrive together are counted one after the other. */
-let showing: Promise<unknown> = Promise.resolve()
-
 /** A message from the cloud is shown as it comes, until the server's copy takes its place. With `notifier`, the phone tells of it. */
 export async function receive(message: ChatMessage, notifier?: ChatCloud) {
   const owner = whoChats()
   const extra = readJson<ChatExtra>(message.content?.extra)
-  showing = showing.then(() => attempt(async () => owner === whoChats() && show(message, extra)))
-  await showing
+  await showArrived(message)
   if (owner !== whoChats()) return
-  tellChange()
   if (notifier) tell(notifier, message, extra)
   await Promise.all([fetchCopy(message, extra), rename(extra)])
+  tellChange()
+}
+
+/** Messages that arrive together are counted one after the other. */
+let showing: Promise<unknown> = Promise.resolve()
+
+/** Puts it into its chat by what its envelope says, unless it is there. */
+export async function showArrived(message: ChatMessage) {
+  const owner = whoChats()
+  showing = showing.then(() => attempt(async () => owner === whoChats() && keep(message)))
+  await showing
   tellChange()
 }
 
@@ -37,7 +43,8 @@ export async function receive(message: ChatMessage, notifier?: ChatCloud) {
 const isForFirm = ({ conversationType }: ChatMessage, { userid }: ChatExtra) =>
   conversationType === 'SYSTEM' && isCode(userid, 1)
 
-async function show(message: ChatMessage, extra: ChatExtra) {
+async function keep(message: ChatMessage) {
+  const extra = readJson<ChatExtra>(message.content?.extra)
   const group = await findGroup(message, extra)
   const told = toArrivedRow(message, extra)
   if (!group || (await DB_SingleData_Message(told.MessageID))) return
@@ -46,7 +53,7 @@ async function show(message: ChatMessage, extra: ChatExtra) {
     ...told,
     ...(isFirms && { PersonID: 0 }), // its sender's id is no person's
     MessageID: told.MessageID || nextId(),
-    AddDate: DateFormat.format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
+    AddDate: DateFormat.format(new Date(message.sentTime || message.receivedTime || Date.now()), 'yyyy-MM-dd hh:mm:ss'),
     GroupIds: `${keyOf(group.GroupId, message.targetId ?? '')}`,
   }
   await DB_InsertData_Message([row])

@@ -32,6 +32,7 @@ export interface ChatCloud {
   notify(notice: Notice): void
 
   // No screen needs these.
+  /** The newest first. */
   getLatestMessages?(ask: ChatTarget & { count: number }): Promise<readonly ChatMessage[]>
   getHistoryMessages?(ask: ChatTarget & { oldestMessageId: number; count: number }): Promise<readonly ChatMessage[]>
   getConversation?(target: ChatTarget): Promise<{ unreadMessageCount?: number } | undefined>

@@ -38,8 +38,10 @@ export function watchHolds() {
         hold()
       },
       onClickCapture(event: Event) {
-        if (wasHeld) event.stopPropagation() // letting go is no tap
+        if (!wasHeld) return
         wasHeld = false
+        event.stopPropagation() // letting go is no tap
+        event.preventDefault()
       },
     }
   }
