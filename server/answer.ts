@@ -61,17 +61,24 @@ function callOf(ask: Ask, world: World, origin: string): Call {
 
 /** Lists are cut to the page that was asked for; `fields` picks columns, for "select all". */
 function envelope(data: unknown, { p = 1, s, fields }: Ask): ServiceResult {
-  if (!Array.isArray(data)) return { IsSuccess: true, Data: asText(data), ErrMsg: '' }
+  if (!Array.isArray(data)) return { IsSuccess: true, Data: asText(data), ErrMsg: null }
   const rows: object[] = s && !isWhole(data) ? data.slice((p - 1) * s, p * s) : data
   const columns = fields?.split(',')
   const pick = (row: object) => Object.fromEntries(Object.entries(row).filter(([name]) => columns?.includes(name)))
-  const Data = JSON.stringify(columns ? rows.map(pick) : rows)
-  return { IsSuccess: true, Data, ErrMsg: '', TotalCount: data.length, Rights: null }
+  const Data = write(columns ? rows.map(pick) : rows)
+  return { IsSuccess: true, Data, ErrMsg: null, TotalCount: data.length, Rights: null }
 }
 const refusal = (reason: string): ServiceResult => ({ IsSuccess: false, Data: null, ErrMsg: `error:${reason}` })
 
 function asText(data: unknown) {
   if (typeof data === 'boolean') return data ? 'True' : 'False'
-  return typeof data === 'string' || data === undefined ? data : JSON.stringify(data)
+  if (data === undefined) return null
+  return typeof data === 'string' ? data : write(data)
 }
+/** As on a real server, a member that holds nothing is null: no empty text, no empty list. */
+const write = (data: unknown) =>
+  JSON.stringify(data, function (this: unknown, name, value) {
+    const isEmpty = value === undefined || value === '' || (Array.isArray(value) && !value.length)
+    return isEmpty && name && !Array.isArray(this) ? null : value
+  })
 const isPlain = (data: unknown): data is PlainText => typeof data === 'object' && data !== null && 'plain' in data

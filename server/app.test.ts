@@ -20,7 +20,7 @@ const wish = (name: string, record: object) =>
 test.each([
   ['a yes', 'PersonService/AccessModuleRecord', {}, { IsSuccess: true, Data: 'True' }],
   ['a no', 'AccountService/CheckValiCode', { mobile: '13800000001', valicode: '' }, { IsSuccess: true, Data: 'False' }],
-  ['a record', 'AccountService/CheckLanguage', {}, { IsSuccess: true, Data: '{"list":[]}' }],
+  ['a record', 'AccountService/CheckLanguage', {}, { IsSuccess: true, Data: '{"list":null}' }],
   [
     'a refusal',
     'AccountService/Login',
@@ -41,7 +41,7 @@ test.each([
 test('the master server finds the firm of a number, under the address that the phone used', async () => {
   const find = (accountName: string) => get('/master/ProductService.svc/GetAppSrvUrlByAccount', { accountName })
   expect(JSON.parse((await find('13800000005')).Data)).toEqual({ AppSrvUrl: 'http://phone.test/firm', CorpID: '1002' })
-  expect(await find('13999999999')).not.toHaveProperty('Data')
+  expect(await find('13999999999')).toMatchObject({ Data: null })
 })
 
 test('lists come in pages, chosen rows first, and whole where the client expects it', async () => {
