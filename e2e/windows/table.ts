@@ -229,14 +229,14 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'plan/plan_add_first_w': [{ data: 'start=2026-06-12 10:00' }, { id: 1, as: lawyer }],
   'plan/plan_info_w': [{ id: 1 }, { id: 241, as: lawyer }],
 
-  'public/psn_sel_w': [{}],
+  'public/psn_sel_w': [{}, { selType: 1 }],
   'public/department_sel_w': [{}],
   'public/approver_sel_w': [{ flowType: 'CaseApplyFlow' }],
   'public/client_sel_w': [{}],
   'public/opposite_sel_w': [{}],
   'public/proj_sel_w': [{}],
   'public/casetype_sel_w': [{}],
-  'public/agentstage_sel_w': [{}],
+  'public/agentstage_sel_w': [{ qryType: 3 }],
   'public/cause_sel_w': [{ typeId: 3 }],
   'public/court_sel_w': [{}],
   'public/common_sel_w': [{ dataType: 'ClientType' }],
@@ -249,7 +249,9 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'public/business_sel_w': [{ name: '恒屿' }],
   'public/business_view_w': [{ url: outsideAddress(address.slice(0, -1), '恒屿重工'), name: '恒屿重工' }],
   'public/file_manage_w': [{ by: ['test2', (phone) => tap(phone, '添加文件')] }],
-  'public/file_view_w': [{ fileId: 1, fileName: '委托代理合同.txt' }],
+  'public/file_view_w': [
+    { url: outsideAddress(address.slice(0, -1), '合同'), fileId: 1, fileName: '委托代理合同.txt' },
+  ],
   'public/editor_w': [{ content: '<p>答辩要点</p>' }],
   'public/content_w': [{ content: '<p>答辩要点</p>' }],
 
@@ -273,7 +275,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'tool/tool_lawsuit_fees_w': [{}],
   'tool/tool_lawyer_fees_w': [{}],
   'tool/tool_lawyer_fees_detail_w': [{ FeeID: '1' }],
-  'tool/tool_traffic_fees_detail_w': [{ provinceId: '1' }],
+  'tool/tool_traffic_fees_detail_w': [{ provinceId: '1' }, { provinceId: '7' }],
 
   'work/work_list_w': [{}, { from: 'audit' }],
   'work/work_type_list_w': [{}],

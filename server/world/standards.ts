@@ -53,23 +53,26 @@ export const wageProvinces = Object.entries(wages).map(([Name, cities], place) =
 }))
 
 /** A year in the city and in the country, and a funeral. */
-const accidents = {
+const accidents: Record<string, (number | undefined)[]> = {
   江苏: [63_000, 30_000, 58_000],
   浙江: [74_000, 40_000, 61_500],
   上海: [84_000, 42_000, 73_000],
   广东: [59_300, 23_600, 64_200],
   湖北: [45_000, 20_800, 46_500],
   四川: [45_200, 20_000.5, 49_000],
+  青海: [], // listed, but without figures
 }
 export const trafficProvinces = Object.entries(accidents).map(
-  ([ProvinceName, [CityDamage = 0, CountryDamage = 0, FuneralFee = 0]], place) => ({
+  ([ProvinceName, [CityDamage, CountryDamage, FuneralFee]], place) => ({
     ProvinceId: place + 1,
     ProvinceName,
     standard: {
       CityDamage,
       CountryDamage,
       FuneralFee,
-      Content: `<h3>${ProvinceName}交通事故赔偿标准</h3><p>城镇居民每年${CityDamage}元，农村居民每年${CountryDamage}元，丧葬费${FuneralFee}元。</p>`,
+      Content: CityDamage
+        ? `<h3>${ProvinceName}交通事故赔偿标准</h3><p>城镇居民每年${CityDamage}元，农村居民每年${CountryDamage}元，丧葬费${FuneralFee}元。</p>`
+        : undefined,
     } satisfies TrafficStandard,
   }),
 )
