@@ -121,9 +121,11 @@ export function selector<Query extends object, Row, Filter, Kind>(
   }
   /** Nothing was there to choose from: then the field keeps what it has. */
   async function finish() {
-    if (askingAll && !(await askingAll))
-      KivTips(QUERY_FAILED) // the loaded rows would pass for all
-    else if (hasLoaded) page.answer({ ...selection.finish(), ...of.tells?.(kind.value) })
+    if (askingAll) {
+      if (!(await askingAll)) KivTips(QUERY_FAILED)
+      if (!isAll.value) return // the loaded rows would pass for all, or something else was tapped meanwhile
+    }
+    if (hasLoaded) page.answer({ ...selection.finish(), ...of.tells?.(kind.value) })
     else page.CloseWindowPage()
   }
 
