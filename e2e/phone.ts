@@ -72,6 +72,7 @@ export async function signIn(mobile = lawyer, options?: BrowserContextOptions): 
   const phone = await takePhone('?open=login', options)
   await enter(phone, mobile)
   await see(phone, '收件箱')
+  await phone.waitForFunction(() => history.state?.depth === 1) // until then a step back would cut off a `goto`
   return phone
 }
 /** Fills in the login form and sends it. */
