@@ -157,7 +157,9 @@ export function saveParty(firm: Firm, ask: ClientRecord | BriefClient, isOpposit
   return true
 }
 
-export function saveLink(firm: Firm, { IsEdit, EditId, ...link }: ClientLink): true {
+export function saveLink(firm: Firm, ask: ClientLink): true {
+  const members = Object.entries(ask).filter(([name]) => /^(Client|Status$|ServiceEnd$)/.test(name)) // not who asks
+  const link: ClientLink = { ...Object.fromEntries(members), ClientLinkID: ask.ClientLinkID }
   const party = find(firm, Number(link.ClientID))
   const links = party.ClientLinkList ?? []
   party.ClientLinkList = link.ClientLinkID
