@@ -1,6 +1,6 @@
 // Nothing is lost by editing: one row for every form that edits a stored record.
 import { keeps } from './editing'
-import { partner } from './phone'
+import { partner, tap } from './phone'
 
 const AWKWARD = '“改期” 100% <3 & a+b\n第二行'
 /** As a form writes a moment that the server wrote. */
@@ -8,7 +8,80 @@ const minute = (moment = '') => moment.slice(0, 16).replace('T', ' ')
 
 // Cases
 
+keeps('voiding', {
+  opens: ['case/case_invalid_add_w', { InvalidID: 10_010 }],
+  loads: 'CaseService/GetCaseInvalidInfo',
+  holds: ({ InvalidData, ...rest }) => ({
+    ...rest,
+    InvalidData: InvalidData && { ...InvalidData, ApplyContent: AWKWARD },
+  }),
+  saves: 'CaseService/ApplyCaseInvalid',
+  sends: ({ InvalidData }) => ({
+    invalidID: 10_010,
+    caseID: 10,
+    applyPsnID: InvalidData?.ApplyPersonID,
+    applyContent: AWKWARD,
+    appPsnIds: InvalidData?.NowStepAppPsnIDs,
+  }),
+  renews: /^NowStepID$/,
+})
+
 // Clients, opposing parties and their contacts
+
+const party = { ClientDate: '2001-02-03', TermStart: '2001-02-04', InvoiceInfo: AWKWARD, ClientOldName: '旧名' }
+
+keeps('client', {
+  opens: ['client/client_add_w', { ClientID: 2 }],
+  loads: 'ClientService/GetClientInfo',
+  holds: { ...party, ClientState: 1, ClientLevel: 7, ClientIndustryIds: '', ClientIndustryNames: '制造业' },
+  saves: 'ClientService/AddClient2',
+  sends: (client) => ({
+    clientID: 2,
+    clientState: 1,
+    clientLevel: 7,
+    clientGender: '',
+    industryTypeName: '制造业',
+    invoiceInfo: escape(AWKWARD),
+    clientLink_List: client.ClientLinkList,
+  }),
+  renews: /^Client(State|Level)Name$/,
+})
+
+keeps('opposing party', {
+  opens: ['opposite/opposite_add_w', { ClientID: 502 }],
+  loads: 'ClientService/GetClientInfo',
+  holds: party,
+  saves: 'OppositeService/AddOpposite',
+  sends: (opposite) => ({
+    clientID: 502,
+    director: opposite.ClientDirector,
+    directorName: opposite.ClientDirectorName,
+    share: opposite.ClientShare,
+    clientLink_List: opposite.ClientLinkList,
+  }),
+})
+
+const unseen = { ClientLinkFax: '0512-1', ClientLinkLabels: '甲,乙', ClientLinkServices: '1,3', ClientLinkSex: 0 }
+for (const [window, ClientId, saves, own] of [
+  ['client/client_info_w', 1, 'ClientService/AddClientLink', { StatusFlag: 1, ServiceEnd: '' }],
+  ['opposite/opposite_info_w', 501, 'OppositeService/AddOppositeLink', {}],
+] as const)
+  keeps(`contact in ${window}`, {
+    opens: [window, { ClientId }],
+    loads: 'ClientService/GetClientInfo',
+    holds: (d) => ({
+      ...d,
+      ClientLinkList: d.ClientLinkList?.map((contact) => ({ ...contact, ...unseen, Status: 1 })),
+    }),
+    press: (phone) =>
+      phone
+        .getByText('办公电话：')
+        .first()
+        .tap()
+        .then(() => tap(phone, '保存')),
+    saves,
+    sends: (d) => ({ ...unseen, ...own, ClientID: ClientId, ClientLinkID: d.ClientLinkList?.[0].ClientLinkID }),
+  })
 
 // Leave
 
