@@ -62,7 +62,7 @@ test('a lawyer finds the opposing party that he has entered, and its contacts ha
   await tap(phone, '工作台')
   await tap(phone, '相对方')
   await phone.getByLabel('新增').first().tap()
-  await tap(phone, '自然人')
+  await phone.getByRole('radio', { name: '自然人' }).tap()
   await fill(phone, '相对方名称', '欧阳未名')
   await fill(phone, '身份证号', '0123')
   await addContact(phone, '李律')
