@@ -106,6 +106,22 @@ keeps('leave', {
 
 // Seal use
 
+keeps('seal use', {
+  opens: ['chapter/chapter_Edit_w', { chapterId: 2 }],
+  loads: 'ChapterService/GetComeChapterInfo',
+  holds: { FileContent: AWKWARD, DocCode: '007', DocTitle: '函', Type: 999 },
+  saves: 'ChapterService/AddComeChapter',
+  sends: (use) => ({
+    hidChatperId: use.ChapterID,
+    selSealType: 999,
+    hid_txtDocToUnit: use.OppositeID,
+    hid_txtStamperType: use.StamperType,
+    txtComeDate: minute(use.ComeDate),
+    FileList: [{}],
+  }),
+  renews: /^TypeName$/,
+})
+
 // Schedule and plans
 
 keeps('schedule item', {
@@ -181,6 +197,64 @@ keeps('booking', {
 
 // Invoices, payments and claims
 
+keeps('invoice', {
+  opens: ['invoice/invoice_add_w', { InvoiceID: 1 }],
+  loads: 'InvoiceService/GetDetail',
+  holds: (detail) => ({ ...detail, Data: { ...detail.Data, Remark: AWKWARD, InvoiceType: 0 } }),
+  async press(phone) {
+    await phone.getByRole('button', { name: '选择', exact: true }).tap() // the approvers are always chosen anew
+    for (const word of ['罗以宁', /^确定/, '保存']) await phone.getByText(word).last().tap()
+  },
+  saves: 'InvoiceService/SaveMyCaseFeeInvoice',
+  sends: ({ Data }) => ({ CaseID: Data?.CaseID, InvoiceMoney: Data?.InvoiceMoney, InvoiceType: 0, Remark: AWKWARD }),
+})
+
+keeps('payment', {
+  opens: ['payment/payment_add_w', { ApplyID: 1 }],
+  loads: 'ApplyMoneyService/ShowLeaveInfo',
+  holds: { ApplyReason: AWKWARD, ApplyAmount: undefined, ApplyMethod: 7, ApplyMethodName: '其他' },
+  saves: 'ApplyMoneyService/SaveLeaveInfo',
+  sends: (payment) => ({
+    ApplyId: 1,
+    TaskID: payment.TaskID,
+    txtCost: '',
+    selPayType: 7,
+    PayList: [{ FileList: [{}] }],
+  }),
+})
+
+keeps('claim', {
+  opens: ['personcost/personcost_add_w', { CostID: 3 }],
+  loads: 'FinancialService/GetCostModel',
+  holds: ({ personList = [], ...claim }) => ({
+    ...claim,
+    CostContent: AWKWARD,
+    personList: personList.map((item, place) => (place === 1 ? { ...item, CostType: 999 } : item)),
+  }),
+  saves: 'FinancialService/PersonalCostAdd',
+  sends: ({ personList = [] }) => ({
+    hidCostID: 3,
+    PayList: personList.map((item) => ({ CostType: item.CostType, txtCostType: item.CostTypeName })),
+  }),
+  renews: /^(PersonalCostID|CostTypeName)$/,
+})
+
 // Distributions
+
+keeps('distribution', {
+  opens: ['CaseDistribute/case_distribute_add_w', { DistributeID: 1 }],
+  loads: 'CaseDistributeService/getCaseDistriubteAllInfo',
+  // amounts that were typed over stay so
+  holds: ({ caseDistributePersonMoneyList: shares = [], ...saved }) => ({
+    ...saved,
+    caseDistributePersonMoneyList: shares.map((share) => ({ ...share, PersonMoney: 1234.5 })),
+  }),
+  saves: 'CaseDistributeService/saveCaseDistribute',
+  sends: ({ distributeInfo, caseDistributePersonMoneyList: shares = [] }) => ({
+    distributeID: 1,
+    partnerIDs: distributeInfo?.PartnerIDs,
+    personMoneyList: shares.map(({ CaseDistributePersonMoneyID }) => ({ CaseDistributePersonMoneyID })),
+  }),
+})
 
 // Drafts
