@@ -22,11 +22,11 @@ export async function loadCase(CaseID: number, roles: PartyRoles, levels: CaseLe
     mySubmit({ url: GetActionUrl('GetCaseClientInfo', 'CaseService'), data: { CaseID } }),
     levels.load(),
   ])
-  // saved without its id it would be a second case, and without its parties it would lose them
-  if (!info.ok || !info.data?.CaseData?.CaseID || !parties.ok) return
+  if (!info.ok || !info.data?.CaseData || !parties.ok) return // saved without its parties, it would lose them
   const { CaseData } = info.data
   const r: Intake = {
     ...newIntake(),
+    caseId: `${CaseID}`,
     ...toProject(CaseData, levels.options.value),
     ...((isLawsuit(CaseData) || !CaseData.CaseBiggerType) && toLawsuit(info.data)),
     ...toContract(info.data),
@@ -56,7 +56,6 @@ async function completeType(r: Intake) {
 }
 
 const toProject = (each: CaseData, levels: readonly Option[]): Partial<Intake> => ({
-  caseId: toText(each.CaseID),
   caseTaskState: toText(each.CaseTaskState),
   caseType: toPicked(each.CaseLittleType, each.CaseTypeAllName),
   caseAttr: toNumber(each.CaseBiggerType),
