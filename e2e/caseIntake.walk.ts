@@ -84,8 +84,10 @@ test('a stored case is changed in place, and keeps its roles when those of a sta
     CaseData: { ...info?.CaseData, NowStepAppPsnIDs: '3', NowStepAppPsnNames: '何嘉树' },
     SuCaseInfo: { ...info?.SuCaseInfo, AgentStage: '一审,二审', AgentStageType: '801,802' },
   }))
+  alter('CaseService/GetBigType', ([type]) => [{ ...type, hasOppositeOrNot: 0 }])
   const phone = await signIn()
   await phone.goto('?open=case/case_add_w&CaseID=7')
+  await see(phone, '添加对方')
   await see(phone, '51,234.50元')
   await phone.getByLabel('已回收金额').first().fill('100')
   await see(phone, '1334.5元')

@@ -26,6 +26,90 @@ keeps('voiding', {
   renews: /^NowStepID$/,
 })
 
+keeps('case', {
+  opens: ['case/case_add_w', { CaseID: 1 }],
+  loads: 'CaseService/GetCaseInfo',
+  holds: ({ CaseData, fmtData, SuCaseInfo, JudgementList = [], ...info }) => ({
+    ...info,
+    CaseData: {
+      ...CaseData,
+      CaseFrom: '同行介绍',
+      CaseLevel: '重大',
+      CaseIntro: AWKWARD,
+      PayType: 9,
+      IsForeign: 1,
+      CaseIfFreeID: 0,
+    },
+    fmtData: { ...fmtData, TravelFee: '1,234.56' },
+    // 原告 and 被告 are no roles of the second instance
+    SuCaseInfo: {
+      ...SuCaseInfo,
+      SuCaseInfoID: 1,
+      AgentStage: '一审,二审',
+      AgentStageType: '801,802',
+      CurrentStageName: '二审',
+    },
+    JudgementList: [
+      { ...JudgementList[0], JudgmentResult: 0, JudgmentSended: 0, JudgmentRemark: AWKWARD },
+      { JudgmentID: 2, CurrentStage: 803, CurrentStageName: '再审', JudgmentResult: 11 },
+      { JudgmentID: 3 },
+    ],
+    AdministerList: [
+      {
+        administerID: 1,
+        administerCode: '007',
+        administerAssistant: 2,
+        administerAssistantName: '宋闻笛',
+        administerPromiseFlag: 0,
+        PayBackAmount: 1334.5,
+        PayBackList: [
+          { PayBackID: 1, PayBackMoney: 100, PayBackDate: '2026-01-31' },
+          { PayBackID: 2, PayBackMoney: 1234.5 },
+        ],
+      },
+    ],
+  }),
+  saves: 'CaseService/AddCase',
+  sends: ({ CaseData, JudgementList = [] }) => ({
+    caseId: 1,
+    caseLevel: 653,
+    caseBigType: 3,
+    caseLittleType: 302,
+    caseLittleTypeName: '侵权责任纠纷',
+    caseContract: {
+      ContractBeginDate: CaseData?.ContractBeginDate?.slice(0, 10),
+      ContractEndDate: CaseData?.ContractEndDate?.slice(0, 10),
+    },
+    suCaseInfo: { CurrentStage: 802 },
+    Allcaijue: [
+      {
+        ApplicationDate: JudgementList[0].ApplicationDate?.slice(0, 10),
+        OpenCourtDate: minute(JudgementList[0].OpenCourtDate),
+      },
+      {},
+      {},
+    ],
+  }),
+  // lines travel without their ids, days without their time; how fees are shared and the court aren't in the form
+  renews:
+    /^(JudgmentID|administerID|PayBackID|Contract(Begin|End)Date(Str)?|ApplicationDate|OpenCourtDate|PayTypeName|AllocationList|SuCaseInfoReceiveOrganization)$/,
+})
+
+keeps('closing', {
+  opens: ['case/case_audit_finish_edit_w', { id: 10_043 }],
+  loads: 'CaseService/GetCaseGuiDetailInfo',
+  holds: (info) => ({
+    ...info,
+    GuiDangData: { ...info.GuiDangData, GuiDangID: 10_043, GuiDanCode: '007', Summary: AWKWARD, noPayReason: '无' },
+  }),
+  async press(phone) {
+    await phone.getByLabel('备注').fill('无') // is always written anew
+    await tap(phone, '保存并提交')
+  },
+  saves: 'CaseService/SaveCaseGuidangedit',
+  sends: ({ CaseData, GuiDangData }) => ({ CaseID: CaseData?.CaseID, PersonID: GuiDangData?.PersonID }),
+})
+
 // Clients, opposing parties and their contacts
 
 const party = { ClientDate: '2001-02-03', TermStart: '2001-02-04', InvoiceInfo: AWKWARD, ClientOldName: '旧名' }

@@ -53,7 +53,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'bulletin/bulletin_info_w': [{ id: 1 }, { id: 27 }],
 
   'case/case_list_w': [{}],
-  'case/case_add_w': [{ as: lawyer }, { CaseID: 1, as: lawyer, waits: 4 }],
+  'case/case_add_w': [{ as: lawyer }, { CaseID: 3, as: lawyer, waits: 4 }, { CaseID: 7, as: lawyer, waits: 4 }],
   'case/case_add_w_beifen': [{}],
   'case/case_audit_list_w': [{}],
   'case/case_audit_w': [

@@ -161,9 +161,9 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
       CaseLevel: caseLevels.find(({ CommonDataID }) => `${CommonDataID}` === ask.caseLevel)?.CommonDataName,
       CaseIntro: ask.caseIntroduction,
       CaseMatter: ask.caseMatter,
-      IsForeign: toFlag(ask.isForeign),
-      isMilitary: toFlag(ask.isMilitary),
-      CaseIfFreeID: toFlag(ask.caseIfFree),
+      IsForeign: toCode(ask.isForeign),
+      isMilitary: toCode(ask.isMilitary),
+      CaseIfFreeID: toCode(ask.caseIfFree),
       AddPersonID: Number(ask.addPersonId),
       AddPersonName: nameOf(ask.addPersonId),
       ...Object.assign({}, ...members.map(({ MemberAct, PersonIDs }) => keep(MemberAct, PersonIDs, nameOf(PersonIDs)))),
@@ -192,47 +192,51 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
           CauseInfoMore: lawsuit.CauseInfoMore,
         }
       : undefined,
-    InvolveList: (JSON.parse(ask.involveList) as IntakeParty[]).filter(({ IsKeywordFlag }) => !IsKeywordFlag),
-    JudgementList: (JSON.parse(ask.Allcaijue) as TrialEntry[]).map((trial, i) => ({
+    InvolveList: (JSON.parse(ask.involveList) as IntakeParty[]).flatMap(({ IsKeywordFlag, ClientId, ...party }) =>
+      IsKeywordFlag ? [] : party,
+    ),
+    JudgementList: (JSON.parse(ask.Allcaijue) as TrialEntry[]).map(({ FileIDs, ...trial }, i) => ({
       ...trial,
       JudgmentID: id * 100 + i,
-      CurrentStage: Number(trial.CurrentStage),
+      CurrentStage: toCode(trial.CurrentStage),
       CurrentStageName: stageOf(Number(trial.CurrentStage)),
-      JudgeLawyerFirstID: Number(trial.JudgeLawyerFirstID),
+      JudgeLawyerFirstID: toCode(trial.JudgeLawyerFirstID),
       JudgeLawyerFirstName: nameOf(trial.JudgeLawyerFirstID),
-      JudgeLawyerSecondID: Number(trial.JudgeLawyerSecondID),
+      JudgeLawyerSecondID: toCode(trial.JudgeLawyerSecondID),
       JudgeLawyerSecondName: nameOf(trial.JudgeLawyerSecondID),
-      JudgeLawyerZhuLiID: Number(trial.JudgeLawyerZhuLiID),
+      JudgeLawyerZhuLiID: toCode(trial.JudgeLawyerZhuLiID),
       JudgeLawyerZhuLiName: nameOf(trial.JudgeLawyerZhuLiID),
-      JudgeLawyerZhuLiFileID: Number(trial.JudgeLawyerZhuLiFileID),
+      JudgeLawyerZhuLiFileID: toCode(trial.JudgeLawyerZhuLiFileID),
       JudgeLawyerZhuLiFileName: nameOf(trial.JudgeLawyerZhuLiFileID),
-      JudgmentResult: trial.JudgmentResult ? Number(trial.JudgmentResult) : undefined,
-      JudgmentSended: toFlag(trial.JudgmentSended),
+      JudgmentResult: toCode(trial.JudgmentResult),
+      JudgmentSended: toCode(trial.JudgmentSended),
     })),
-    AdministerList: (JSON.parse(ask.Allzhixing) as ExecutionEntry[]).map((execution, i) => {
-      const paid = execution.CaseAdministerPayBackEntities.filter(({ PayBackMoney }) => PayBackMoney)
-      return {
-        ...execution,
-        administerID: id * 100 + i,
-        administerLawyerFirstPsnId: Number(execution.administerLawyerFirstPsnId),
-        administerLawyerFirstPsnName: nameOf(execution.administerLawyerFirstPsnId),
-        administerLawyerSecondPsnId: Number(execution.administerLawyerSecondPsnId),
-        administerLawyerSecondPsnName: nameOf(execution.administerLawyerSecondPsnId),
-        administerAssistant: Number(execution.administerAssistant),
-        administerAssistantName: nameOf(execution.administerAssistant),
-        administerPromiseFlag: toFlag(execution.administerPromiseFlag),
-        administerHighConsumptionFlag: toFlag(execution.administerHighConsumptionFlag),
-        administerInOutFlag: toFlag(execution.administerInOutFlag),
-        administerHaveMoneyFlag: toFlag(execution.administerHaveMoneyFlag),
-        administerPayBackFlag: toFlag(execution.administerPayBackFlag),
-        PayBackAmount: paid.reduce((sum, { PayBackMoney }) => sum + Number(PayBackMoney), 0),
-        PayBackList: paid.map(({ PayBackMoney, PayBackDate }, j) => ({
-          PayBackID: (id * 100 + i) * 100 + j,
-          PayBackMoney: Number(PayBackMoney),
-          PayBackDate,
-        })),
-      }
-    }),
+    AdministerList: (JSON.parse(ask.Allzhixing) as ExecutionEntry[]).map(
+      ({ CaseAdministerPayBackEntities, ...execution }, i) => {
+        const paid = CaseAdministerPayBackEntities.filter(({ PayBackMoney }) => PayBackMoney)
+        return {
+          ...execution,
+          administerID: id * 100 + i,
+          administerLawyerFirstPsnId: toCode(execution.administerLawyerFirstPsnId),
+          administerLawyerFirstPsnName: nameOf(execution.administerLawyerFirstPsnId),
+          administerLawyerSecondPsnId: toCode(execution.administerLawyerSecondPsnId),
+          administerLawyerSecondPsnName: nameOf(execution.administerLawyerSecondPsnId),
+          administerAssistant: toCode(execution.administerAssistant),
+          administerAssistantName: nameOf(execution.administerAssistant),
+          administerPromiseFlag: toCode(execution.administerPromiseFlag),
+          administerHighConsumptionFlag: toCode(execution.administerHighConsumptionFlag),
+          administerInOutFlag: toCode(execution.administerInOutFlag),
+          administerHaveMoneyFlag: toCode(execution.administerHaveMoneyFlag),
+          administerPayBackFlag: toCode(execution.administerPayBackFlag),
+          PayBackAmount: paid.reduce((sum, { PayBackMoney }) => sum + Number(PayBackMoney), 0),
+          PayBackList: paid.map(({ PayBackMoney, PayBackDate }, j) => ({
+            PayBackID: (id * 100 + i) * 100 + j,
+            PayBackMoney: Number(PayBackMoney),
+            PayBackDate,
+          })),
+        }
+      },
+    ),
     AllocationList: (JSON.parse(ask.allotList) as AllotLine[]).map(({ PersonID, OpType, Money, Percent }) => ({
       PersonName: nameOf(PersonID),
       OpTypeName: wordOf(OpType),
@@ -247,7 +251,7 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
   }
 }
 
-const toFlag = (sent: string | undefined) => (sent ? Number(sent) : undefined)
+const toCode = (sent: string | undefined) => (sent ? Number(sent) : undefined)
 
 /** Under which names a case keeps each role of its team. */
 const roles: Record<string, readonly [ids: string, names: string]> = {
