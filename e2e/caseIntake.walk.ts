@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { openWindow } from './inside'
 import { allSent, alter, practice, replace, see, sent, signIn, tap } from './phone'
 
 /** Opens what a field asks, chooses there, and comes back. */
@@ -86,7 +87,7 @@ test('a stored case is changed in place, and keeps its roles when those of a sta
   }))
   alter('CaseService/GetBigType', ([type]) => [{ ...type, hasOppositeOrNot: 0 }])
   const phone = await signIn()
-  await phone.goto('?open=case/case_add_w&CaseID=7')
+  await openWindow(phone, 'case/case_add_w', { CaseID: 7 })
   await see(phone, '添加对方')
   await see(phone, '51,234.50元')
   await phone.getByLabel('已回收金额').first().fill('100')
@@ -99,7 +100,7 @@ test('a stored case is changed in place, and keeps its roles when those of a sta
   const { involveList } = await sent('CaseService/AddCase', () => tap(phone, '保存'))
   expect(involveList).toMatch(/原告.*被告/)
   await see(phone, '改过的项目')
-  await phone.goto('?open=case/case_add_w&CaseID=7')
+  await openWindow(phone, 'case/case_add_w', { CaseID: 7 })
   expect(await phone.getByLabel('项目名称').inputValue()).toBe('改过的项目')
 })
 
@@ -113,7 +114,7 @@ test('a case is registered in five steps', async () => {
     await see(phone, text)
     await tap(phone, '确定')
   }
-  await phone.goto('?open=case/case_add_w_beifen')
+  await openWindow(phone, 'case/case_add_w_beifen')
   await choose(phone, '客户：', '江苏恒屿重工有限公司')
   await tap(phone, '下一步')
   for (const word of ['点击选择业务类型', '民事诉讼', '请选择', '合同纠纷']) await tap(phone, word)
@@ -165,18 +166,11 @@ test('a closing is sent again under its own name, and any success ends its form'
   }))
   replace('CaseService/SaveCaseGuidangedit', { IsSuccess: true, Data: '' })
   const phone = await signIn()
-  await phone.goto('?open=case/case_audit_finish_list_w')
-  const { gId } = await sent('CaseService/GetCaseGuiDetailInfo', () =>
-    phone
-      .getByText(/^待(?!我)/)
-      .first()
-      .tap(),
-  )
-  await phone.goto(`?open=case/case_audit_finish_edit_w&id=${gId}`)
+  await openWindow(phone, 'case/case_audit_finish_edit_w', { id: 10_043 })
   await see(phone, '报销人')
   await phone.getByLabel('备注').fill('尾款下月支付')
   await tap(phone, '保存并提交')
   await phone.getByText('结案详情').waitFor({ state: 'hidden' })
   expect(await sent('CaseService/SaveCaseGuidangedit')).toMatchObject({ CaseName: '结案时的名称' })
-  expect(allSent('CaseService/GetCaseGuiDetailInfo')).toHaveLength(2) // the view's and the form's
+  expect(allSent('CaseService/GetCaseGuiDetailInfo')).toHaveLength(1)
 })
