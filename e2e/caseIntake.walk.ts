@@ -107,6 +107,7 @@ test('a stored case is changed in place, and keeps its roles when those of a sta
 test('a case is registered in five steps', async () => {
   alter('CaseService/GetCaseBigType', (types) => types.map((type) => ({ ...type, CaseBigType: 2 })))
   alter('CaseService/GetCaseSmallType', (types) => types.map((type) => ({ ...type, CaseBigType: '3' })))
+  alter('CaseService/ConflictSearch', (found) => ({ ...found, CaseList: { '被告|恒屿|0|1001|本所': [] } }))
   alter('CaseService/GetContractCode', () => '20260002')
   const phone = await signIn()
   async function stopsWith(text: string) {

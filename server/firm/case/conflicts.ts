@@ -36,12 +36,12 @@ export function findConflicts(
       conditions
         .filter(({ ProxyFlag }) => hasNoSides || `${ProxyFlag}` === side)
         .flatMap(({ InvolveType, InvolveName = '', ProxyFlag }) =>
-          searched.flatMap((firm) => {
-            const found = rows(firm, InvolveName)
-            const key = [InvolveType, InvolveName, ProxyFlag, firm.CorpID, firm.CorpName].join('|')
-            return found.length || firm === own ? [[key, found] as const] : []
-          }),
-        ),
+          searched.map((firm) => [
+            [InvolveType, InvolveName, ProxyFlag, firm.CorpID, firm.CorpName].join('|'),
+            rows(firm, InvolveName),
+          ]),
+        )
+        .filter(([, found]) => found.length),
     )
   return {
     RelationCorpIds: searched.map(keyOf),
