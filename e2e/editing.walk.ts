@@ -341,4 +341,28 @@ keeps('distribution', {
   }),
 })
 
-// Drafts
+// Drafts and chat groups
+
+keeps('draft', {
+  opens: ['message/msg_add_w', { recID: 0, messageID: 25, state: 0 }],
+  loads: 'MessageService/GetMessageInfo',
+  holds: {
+    Title: '“改期” 100% <3 & a+b',
+    MessageContent: '<p style="line-height:2"><a href="/Case/7">卷宗</a></p>',
+    CopiedIDs: '3,4',
+    CopiedName: '何嘉树,罗以宁',
+  },
+  press: (phone) => tap(phone, '存草稿').then(() => tap(phone, '确定')),
+  saves: 'MessageService/SaveShortMessage',
+  sends: (draft) => ({ MessageID: 25, IsCopied: 1, txtTitle: draft.Title, kecontent: draft.MessageContent }),
+  renews: /^AddDate$/,
+})
+
+keeps('chat group', {
+  opens: ['message/msg_group_add_w', { groupId: 2, type: 1, from: 'contact' }],
+  loads: 'MessageService/GetGoupModel',
+  holds: { GroupPhoto: '..\\UploadFiles\\1001\\MessageGroup\\a.jpg' },
+  press: (phone) => tap(phone, '确认修改'),
+  saves: 'MessageService/AddMessageGroup2',
+  sends: (group) => ({ groupId: 2, userIds: group.UserIds, groupPhoto: group.GroupPhoto, fileIds: '' }),
+})
