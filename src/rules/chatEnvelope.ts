@@ -5,8 +5,8 @@ import { isCode, toNumber, toText } from './values'
 
 /** What the cloud and the server call the kinds of messages. */
 export const OBJECTS = { text: 'RC:TxtMsg', picture: 'RC:ImgMsg', voice: 'RC:VcMsg' } as const
-export const kindOf = ({ Title }: ChatRow): keyof typeof OBJECTS =>
-  Title === TITLES.picture ? 'picture' : Title === TITLES.voice ? 'voice' : 'text'
+export const kindOf = ({ Title, FileIds }: ChatRow): keyof typeof OBJECTS =>
+  !FileIds ? 'text' : Title === TITLES.voice ? 'voice' : 'picture'
 
 /** The envelope of a message that leaves this phone. */
 export function writeExtra(row: ChatRow, group: ChatGroupInfo, alertids?: string): ChatExtra {

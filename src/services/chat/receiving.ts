@@ -73,7 +73,8 @@ async function findGroup(message: ChatMessage, extra: ChatExtra) {
 
 async function fetchCopy(message: ChatMessage, extra: ChatExtra) {
   if (isForFirm(message, extra) || !toNumber(extra.id)) return
-  const FileUrls = message.content?.imageUrl || message.content?.voicePath || ''
+  // the address that it first came with: a later message of the same id can't exchange a picture
+  const { FileUrls = '' } = (await DB_SingleData_Message(toNumber(extra.id))) ?? {}
   await storeCopy(toNumber(extra.id), toNumber(extra.groupid), isWebAddress(FileUrls) ? { FileUrls } : {})
 }
 

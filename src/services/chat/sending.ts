@@ -9,7 +9,6 @@ import {
   isRegistered,
   joinFiles,
   ON_ITS_WAY,
-  PAIR,
   pairOf,
   readSeconds,
   TITLES,
@@ -145,9 +144,10 @@ async function register(chat: Chat, row: Message, alertids?: string): Promise<Me
   })
   if (!sent.ok || !toNumber(sent.data.MessageID)) return
   const { GroupId = group.GroupId, GroupName = group.GroupName, GroupType = group.GroupType } = sent.data
-  const members = isCode(GroupType, PAIR)
-    ? { UserIds: pairOf(CC.UserID, idOf(target.targetId)), UserNames: GroupName }
-    : { UserIds: group.UserIds || `${CC.UserID}` }
+  const members =
+    target.conversationType === 'PRIVATE'
+      ? { UserIds: pairOf(CC.UserID, idOf(target.targetId)), UserNames: GroupName }
+      : { UserIds: group.UserIds || `${CC.UserID}` }
   const told = { ...group, GroupId, GroupName, GroupType }
   if (group.GroupId) chat.group = toRow('MessageGroup', told)
   else if (owner === whoChats()) await takeGroup(chat, { ...told, ...members })
