@@ -81,7 +81,8 @@ beforeAll(() => {
   vi.stubGlobal('fetch', async (url: string) => {
     const { pathname, searchParams } = new URL(url, location.href)
     const action = pathname.split('/').at(-1)!
-    if (action !== 'AccessModuleRecord') requests.push({ action, ask: JSON.parse(searchParams.get('strData') ?? '{}') })
+    const ask: Ask = JSON.parse(searchParams.get('strData') ?? '{}')
+    if ('p' in ask || action === 'GetDepartmentTree') requests.push({ action, ask }) // others go out in the background
     const data = (await server.answers[action]) ?? []
     return new Response(JSON.stringify({ IsSuccess: data !== 'refused', Data: JSON.stringify(data) }))
   })
