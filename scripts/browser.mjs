@@ -3,10 +3,10 @@ import { delimiter, join } from 'node:path'
 import { run } from './install.mjs'
 
 /** Where Chromium or Chrome is; installed first when there is none and it may be. */
-export const provideBrowser = () => ({ CHROME_PATH: findBrowser() ?? installBrowser() })
+export const provideBrowser = (...preferred) => ({ CHROME_PATH: findBrowser(preferred) ?? installBrowser() })
 
-function findBrowser() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
+function findBrowser(preferred = []) {
+  const names = [...preferred, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
   const folders = (process.env.PATH ?? '').split(delimiter)
   const places = names.flatMap((name) => folders.map((folder) => join(folder, name)))
   return [process.env.CHROME_PATH, ...places].find((place) => place && existsSync(place))
