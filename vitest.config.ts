@@ -9,7 +9,7 @@ const chromium = playwright({
   contextOptions: { timezoneId: ZONE },
 })
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   plugins: [vueJsx()],
   resolve: { tsconfigPaths: true },
   optimizeDeps: {
@@ -47,7 +47,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'walks',
-          include: ['e2e/**/*.walk.ts'],
+          include: [mode === 'screens' ? 'e2e/screens.ts' : 'e2e/**/*.walk.ts'],
           maxWorkers: Math.ceil(availableParallelism() * 0.75), // each has a browser beside it
           sequence: { groupOrder: 1 },
           testTimeout: 180_000, // a step that is stuck says so itself, after 30 seconds
@@ -56,4 +56,4 @@ export default defineConfig({
       },
     ],
   },
-})
+}))
