@@ -1,7 +1,10 @@
 import { onMounted, ref, type ShallowRef } from 'vue'
+import { attempt } from './mistakes'
 import type { Place } from './windows'
 
 const FAR_ENOUGH = 56
+/** A mouse that pulls neither marks the text below it nor clicks it. */
+const HELD = { userSelect: 'none', pointerEvents: 'none' } as const
 
 /** Pulling a frame down from its top refreshes it: the page follows the finger, the header says what will happen. */
 export function watchPull(box: ShallowRef<HTMLElement | undefined>, place: Place) {
@@ -10,12 +13,13 @@ export function watchPull(box: ShallowRef<HTMLElement | undefined>, place: Place
   const last = ref(new Date())
   let from: { x: number; y: number } | undefined
 
-  function start({ touches: [finger] }: TouchEvent) {
+  function start(event: TouchEvent | MouseEvent) {
+    const finger = findFinger(event)
     const isFree = place.pull.value && !isRunning.value && box.value!.scrollTop <= 0
     from = isFree && finger ? { x: finger.clientX, y: finger.clientY } : undefined
   }
-  function move(event: TouchEvent) {
-    const finger = event.touches[0]
+  function move(event: TouchEvent | MouseEvent) {
+    const finger = findFinger(event)
     if (!from || !finger) return
     const [across, down] = [finger.clientX - from.x, finger.clientY - from.y]
     if (!distance.value && (down < 6 || Math.abs(across) > down)) {
@@ -27,26 +31,27 @@ export function watchPull(box: ShallowRef<HTMLElement | undefined>, place: Place
   }
   async function end() {
     from = undefined
+    if (isRunning.value) return
     if (distance.value < FAR_ENOUGH) {
       distance.value = 0
       return
     }
     distance.value = FAR_ENOUGH
     isRunning.value = true
-    await place.pull.value!.run()
+    await attempt(place.pull.value!.run)
     isRunning.value = false
     last.value = new Date()
     distance.value = 0
   }
   onMounted(() => {
-    box.value!.addEventListener('touchstart', start, { passive: true })
-    box.value!.addEventListener('touchmove', move, { passive: false })
-    box.value!.addEventListener('touchend', end)
-    box.value!.addEventListener('touchcancel', end)
+    const frame = box.value!
+    for (const name of ['touchstart', 'mousedown'] as const) frame.addEventListener(name, start, { passive: true })
+    for (const name of ['touchmove', 'mousemove'] as const) frame.addEventListener(name, move, { passive: false })
+    for (const name of ['touchend', 'touchcancel', 'mouseup', 'mouseleave']) frame.addEventListener(name, end)
   })
 
   return {
-    style: () => (distance.value ? { transform: `translateY(${distance.value}px)` } : undefined),
+    style: () => (distance.value ? { ...HELD, transform: `translateY(${distance.value}px)` } : undefined),
     draw() {
       const texts = place.pull.value?.texts
       if (!texts || !distance.value) return
@@ -59,3 +64,7 @@ export function watchPull(box: ShallowRef<HTMLElement | undefined>, place: Place
     },
   }
 }
+
+/** At a desk the mouse stands for the finger, while its button is down. */
+const findFinger = (event: TouchEvent | MouseEvent) =>
+  'touches' in event ? event.touches[0] : event.buttons === 1 ? event : undefined

@@ -20,11 +20,11 @@ export const Row: FunctionalComponent<RowProps> = ({ title, lines, state, person
       {person && <PersonSeal {...person} />}
       {person ? (
         <div class="rw-line">
-          <h3>{title}</h3>
+          <h3>{title || '--'}</h3>
           {word}
         </div>
       ) : (
-        <h3>{title}</h3>
+        <h3>{title || '--'}</h3>
       )}
       {lines.map(([left, right], place) => {
         const end = right ? <p>{right}</p> : !person && place === lines.length - 1 && word
