@@ -172,12 +172,12 @@ for (const [window, ClientId, saves, own] of [
 keeps('leave', {
   opens: ['leave/leave_add_w', { id: 1 }],
   loads: 'LeaveService/ShowLeaveInfo',
-  holds: { Reason: AWKWARD, LeaveType: 399 },
+  holds: { Reason: AWKWARD }, // a kind of leave that is no longer offered has to be chosen anew
   saves: 'LeaveService/SaveLeaveInfo',
   sends: (leave) => ({
     LeaveID: leave.ID,
     taskID: leave.TaskID,
-    leaveType: 399,
+    leaveType: leave.LeaveType,
     PsnID: leave.PersonID,
     txtBeginTime: minute(leave.BeginTime),
     txtEndTime: minute(leave.EndTime),
@@ -185,7 +185,6 @@ keeps('leave', {
     reason: AWKWARD,
     chkPsnIDs: leave.TaskAppPsnIDs,
   }),
-  renews: /^LeaveTypeName$/,
 })
 
 // Seal use

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { lawyer, practice, see, sent, takePhone } from './phone'
+
+const DESK = { viewport: { width: 1280, height: 800 }, hasTouch: false, isMobile: false }
+
+test('the first minute at a desk needs only a mouse', async () => {
+  const desk = await takePhone('', DESK)
+  const click = (text: string) => desk.getByText(text, { exact: true }).filter({ visible: true }).last().click()
+  const mobile = desk.getByPlaceholder('请输入手机号')
+  await expect
+    .poll(
+      async () => {
+        await desk.mouse.click(640, 300) // each picture of the guide leads to the next
+        return mobile.isVisible()
+      },
+      { interval: 500, timeout: 30_000 },
+    )
+    .toBe(true)
+  await mobile.fill(lawyer)
+  await desk.getByPlaceholder('请输入密码').fill('practice1')
+  await desk.getByRole('button', { name: /登\s录/ }).click()
+  await see(desk, '收件箱')
+
+  await click('工作台')
+  await practice('next', { action: 'LeaveService/GetPageList', as: 'refuse' })
+  await click('请假流程')
+  await desk.getByText('数据错误，请下拉刷新重试！').hover()
+  await desk.mouse.down()
+  await desk.mouse.move(640, 700, { steps: 5 })
+  await desk.mouse.up()
+
+  await desk.getByRole('article').first().click({ button: 'right' })
+  const asked = await sent('LeaveService/ShowLeaveInfo', () =>
+    desk.getByRole('button', { name: '修改' }).first().click(),
+  )
+  expect(asked.id).toBeGreaterThan(0)
+})
