@@ -17,6 +17,7 @@ test('five screens, side by side', async () => {
   const shots: string[] = []
   for (const [phone, show] of screens) {
     await show()
+    await phone.locator('.sh-toast').waitFor({ state: 'detached' })
     await phone.waitForTimeout(1000) // photos, and the mark of the tap
     shots.push(`data:image/png;base64,${(await phone.screenshot()).toString('base64')}`)
   }
