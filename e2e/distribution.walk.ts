@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
+import { openWindow } from './inside'
+import { allSent, alter, finance, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
 
 const name = '青禾农业发展诉于景行追索劳动报酬纠纷'
 
@@ -58,6 +59,23 @@ test('fees are handed out to the last fen, once partners and finance have confir
   await tap(pays, '通过')
   await tap(pays, '财务确认')
   await see(pays, '19,167.17元')
+})
+
+test('stored costs wait for their kinds, which a decision asks for again', async () => {
+  const DECISION = 'CaseDistributeService/FinancialAuditCaseDistribute'
+  const cost = { PayPsnID: 1, CostType: 7, AddMoney: 80 }
+  alter('CaseDistributeService/getCaseDistributeDetailDate', (detail) => ({ ...detail, personalCostList: [cost] }))
+  const undo = replace('FinancialService/GetFeeTypeList', { IsSuccess: false })
+  const phone = await signIn(finance)
+  await openWindow(phone, 'CaseDistribute/case_distribute_financialAudit_w', { id: 3, audit: 1 })
+  await sent('FinancialService/GetFeeTypeList', () => tap(phone, '通过'))
+  await see(phone, '没有加载成功，点此重试')
+  expect(allSent(DECISION)).toEqual([])
+
+  undo()
+  alter('FinancialService/GetFeeTypeList', () => ({ '2|办案费': [{ CommonDataID: 7, CommonDataName: '鉴定费' }] }))
+  const { personalCostList } = await sent(DECISION, () => tap(phone, '通过'))
+  expect(JSON.parse(`${personalCostList}`)).toMatchObject([{ CostBigType: '2', CostType: '7', AddMoney: '80.00' }])
 })
 
 test('an allotment goes from one approver to the next', async () => {

@@ -57,6 +57,7 @@ export default initReady('personcost/personcost_add_f', {
                 label: '费用类型：',
                 choice: 'type',
                 of: (item) => offerTypes(item, types),
+                note: ({ type }) => types.note(!!type),
                 optional: true,
                 hint: '----请选择费用类型----',
               },
@@ -77,21 +78,11 @@ export default initReady('personcost/personcost_add_f', {
               },
             ],
             add: '添加费用信息',
-            empty(items) {
-              types.retry()
-              return newItem((items.at(-1)?.number ?? 0) + 1)
-            },
+            empty: (items) => newItem((items.at(-1)?.number ?? 0) + 1),
             least: 1,
           },
         },
         { label: '备注：', text: 'txtContent', as: 'long', max: 300, hint: '在此输入内容简介' },
-      ],
-      checks: [
-        ({ items }) => {
-          if (types.options.value.length || items.every(({ type }) => !type)) return
-          types.retry() // a stored type would lose its group
-          return { say: '费用类型没有加载成功，请稍后重试' }
-        },
       ],
       save: (r) =>
         mySubmit({

@@ -34,16 +34,14 @@ export function costLines() {
           label: '费用类型',
           choice: 'CostType',
           of: () => types.options.value,
+          note: () => types.note(true),
           required: true,
           missing: '请选择费用类型',
         },
         { label: '金额(元)', text: 'AddMoney', as: 'amount', required: true, missing: '请填写费用金额' },
       ],
       add: '成本登记',
-      empty() {
-        types.retry()
-        return { id: '', payer: NOTHING, CostType: '', AddMoney: '' }
-      },
+      empty: () => ({ id: '', payer: NOTHING, CostType: '', AddMoney: '' }),
       unfinished: false,
     },
   }

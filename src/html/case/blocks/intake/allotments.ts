@@ -42,15 +42,18 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
           title: (_, place) => `扣款规则${place + 1}`,
           fields: [
             { label: '支出人', pick: 'person', from: 'public/psn_sel_w', starred: true },
-            { label: '费用类型', choice: 'CostTypeID', of: () => costTypes.options.value, starred: true },
+            {
+              label: '费用类型',
+              choice: 'CostTypeID',
+              of: () => costTypes.options.value,
+              note: () => costTypes.note(),
+              starred: true,
+            },
             { label: '计算方式', choice: 'OpType', of: SHARE_KINDS, starred: true },
             { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', starred: true },
           ],
           add: '添加成本扣款规则',
-          empty() {
-            costTypes.retry()
-            return newLine()
-          },
+          empty: newLine,
           none: '暂无数据',
         },
       },
