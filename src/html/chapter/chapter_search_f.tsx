@@ -44,7 +44,7 @@ export default initReady('chapter/chapter_search_f', {
           choice: 'chapterType',
           optional: true,
           of: SEAL_BIG_TYPES,
-          hint: '选择用章大类',
+          hint: '选择用章大类：',
           async changed(r) {
             Object.assign(r, { types: [], selTypeId: '' }) // they were of another big type
             if (r.chapterType) return { types: (await loadSealTypes(r.chapterType)) ?? [] }

@@ -25,6 +25,7 @@ const MODES = [
   ['5', '约定日利率'],
 ] as const
 const isAgreed = ({ mode }: { mode: string }) => mode > '2'
+const RATE = { label: '', text: 'rate', as: 'number', starred: true } as const
 
 /** What a loan costs or a deposit brings between two days. */
 export default initReady('tool/tool_interest_fees_f', {
@@ -76,8 +77,9 @@ const Interest = defineComponent(
             return { rate: '' }
           },
         },
-        { label: '', text: 'rate', as: 'number', unit: '倍', hint: '倍率（默认为1倍）', shown: (r) => !isAgreed(r) },
-        { label: '', text: 'rate', as: 'number', unit: '%', hint: '约定利率(默认为1%)', shown: isAgreed },
+        { ...RATE, unit: '倍', hint: '倍率（默认为1倍）', shown: (r) => !r.mode },
+        { ...RATE, unit: '倍', hint: '倍率(默认为1倍)', shown: (r) => !!r.mode && !isAgreed(r) },
+        { ...RATE, unit: '%', hint: '约定利率(默认为1%)', shown: isAgreed },
       ],
       until: [(r) => r.mode],
       compute(r) {
