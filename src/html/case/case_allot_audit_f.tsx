@@ -35,6 +35,7 @@ export default initReady('case/case_allot_audit_f', {
             own: ({ ApproveList }) => <HistoryTable records={ApproveList} />,
             shown: ({ ApproveList }) => !!ApproveList?.length,
           },
+          { title: '审核信息', shown: ({ HaveApprove }) => !isCode(HaveApprove, 1) },
         ],
       },
       may: ({ HaveApprove, IsNextStep, StepId, AppPersonTypeID, CaseId, CheckPersonIds, CheckPersonNames }) =>

@@ -33,13 +33,22 @@ export default initReady('invoice/invoice_audit_f', {
     const { id } = page.given
 
     const confirmation = approvalPage<Invoice, Confirmation>(page, {
-      sheet: { load: () => loadInvoice(id), parts: [invoicedCasePart, { tables: moneyTables }, invoiceFiles(id)] },
+      sheet: {
+        load: () => loadInvoice(id),
+        parts: [
+          invoicedCasePart,
+          { tables: moneyTables },
+          invoiceFiles(id),
+          { title: '开票信息', shown: (invoice) => !mayConfirm(invoice) },
+        ],
+      },
       may: (invoice) =>
-        mayDecide(invoice, CC.UserID, isCode(invoice.HaveKaiPiaoAdmin, true)) && {
+        mayConfirm(invoice) && {
           next: isCode(invoice.NowStepFlag, 1)
             ? { stepId: invoice.ModelStepID, flowType: 'InvoiceApplyFlow' }
             : undefined,
         },
+      title: '开票信息',
       opinion: false,
       cancel: '取消',
       buttons: [undefined, '确认'],
@@ -55,7 +64,6 @@ export default initReady('invoice/invoice_audit_f', {
           remark: toText(invoice.Remark),
         }),
         fields: [
-          { label: '开票信息', heading: true },
           { label: '开票金额：', text: 'money', as: 'number', hint: '请填写(必填)' },
           { label: '开票人：', read: ({ drawer }) => drawer },
           { label: '开票日期：', date: 'date', hint: '请选择(必选)', required: true },
@@ -108,3 +116,5 @@ export default initReady('invoice/invoice_audit_f', {
     }
   },
 })
+
+const mayConfirm = (invoice: Invoice) => mayDecide(invoice, CC.UserID, isCode(invoice.HaveKaiPiaoAdmin, true))
