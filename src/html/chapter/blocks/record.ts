@@ -85,8 +85,8 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
   }
 }
 
-const readOpposite = ({ OppositeID, OppositeName }: Chapter) =>
-  toNumber(OppositeID) > 0 ? toPicked(OppositeID, OppositeName) : NOTHING
+const readOpposite = ({ OppositeID, OppositeName, DocToUnit }: Chapter) =>
+  toNumber(OppositeID) > 0 ? toPicked(OppositeID, OppositeName ?? DocToUnit) : NOTHING
 
 /** A use that the firm has given up stays with its requests, and asks for what each of them holds. */
 function withStoredType(types: readonly ChapterTypeItem[], use: Chapter): readonly ChapterTypeItem[] {
