@@ -5,6 +5,7 @@ import { GetMasterActUrl } from '@/core/transport'
 import { calculator } from '@/layouts/calculator'
 import type { TrafficStandard } from '@/records/CauseAnalysisService'
 import { trafficCalc } from '@/rules/compensation/trafficFee'
+import { toNumber } from '@/rules/values'
 import { toOption } from '@/widgets/select'
 
 declare global {
@@ -128,7 +129,8 @@ export default initReady('tool/tool_traffic_fees_f', {
         if (!standards.has(r.province) && !(await loadStandard(r.province, true)).ok) return
         const standard = standards.get(r.province)
         const yearly = r.household === '1' ? standard?.CityDamage : standard?.CountryDamage
-        const isLacking = ((r.disability || r.death) && !yearly) || (r.funeral && !standard?.FuneralFee)
+        const isLacking =
+          ((r.disability || r.death) && !toNumber(yearly)) || (r.funeral && !toNumber(standard?.FuneralFee))
         if (!standard || isLacking) return { say: '暂无数据' }
         const claim = {
           household: r.household,
