@@ -3,6 +3,7 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
+import { enumStepApproveState } from '@/records/codes'
 import type { ReimbursementClaim } from '@/records/FinancialService'
 import { enumRightCode } from '@/records/rights'
 import { mayDecide } from '@/rules/approvals'
@@ -34,7 +35,7 @@ export default initReady('personcost/personcost_audit_f', {
       }),
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
       async send({ TaskID, CostID, NowStepID: nowStepId, IsNext }, { state, comments, approvers }) {
-        const isLast = state === 0 && isCode(IsNext, false)
+        const isLast = state === enumStepApproveState.Pass && isCode(IsNext, false)
         const becomesCost = isLast && (await KivChoose('审批通过后是否要根据报销自动生成相应非公共成本'))
         if (becomesCost === undefined) return { ok: false, why: 'no' }
         const answer = await mySubmit({

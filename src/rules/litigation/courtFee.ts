@@ -41,11 +41,11 @@ export interface CourtScale {
 /** A group has no fee of its own, and neither has an amount that isn't above zero. */
 export function courtFee(item: FeeItem, amount = 0): FeeResult {
   if (item.childList) return NO_FEE
-  if (!item.haveAmount) return chargeFee({ payAmount: item.payAmount, above: {} }, 0)
-  return amount > 0 ? chargeFee(item.calcu, amount, item.ratio, item.mostAmount) : NO_FEE
+  if (!item.haveAmount) return getAmount(0, { payAmount: item.payAmount, above: {} })
+  return amount > 0 ? getAmount(amount, item.calcu, item.mostAmount, item.ratio) : NO_FEE
 }
 
-function chargeFee({ payAmount, above }: CourtScale, amount: number, ratio = 1, mostAmount = Infinity): FeeResult {
+function getAmount(amount: number, { payAmount, above }: CourtScale, mostAmount = Infinity, ratio = 1): FeeResult {
   const bands = splitAmount(amount, above).map(({ from, to, percent, perTenThousand }) => {
     const fee = Number(((to - from) * (perTenThousand / 10000)).toFixed(2)) // so that the steps add up to the total
     return { fee, step: line(`(${formatMoney(to)}-${formatMoney(from)})*${percent}%=`, formatMoney(fee)) }

@@ -25,8 +25,8 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
   }
   function closeGap() {
     const percentages = shares().filter(isPercentage)
-    const amount = lastPercentage(whole(), percentages)
-    if (amount) percentages.at(-1)!.PersonMoney = amount
+    const last = percentages.at(-1)
+    if (last) last.PersonMoney = lastPercentage(whole(), percentages) ?? last.PersonMoney
   }
 
   const field: Field<{ shares: Share[] }> = {
