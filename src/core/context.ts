@@ -1,5 +1,6 @@
 import type { Device } from '@/records/AccountService'
 import { credentials } from '@/shell/credentials'
+import { Abandoned } from '@/shell/mistakes'
 import { store } from '@/shell/store'
 
 /** How a kind of value is read from its stored text. */
@@ -71,6 +72,17 @@ for (const [name, kind] of Object.entries<Kind<unknown>>(PROPERTIES))
 
 /** Tells one person from all others, of whichever firm. */
 export const getPersonKey = () => `${CC.CorpID} ${CC.UserID}`
+
+/**
+ * Waits for an answer on behalf of the person who asks. Once he has given way to another, his work ends here: whatever
+ * followed, even from a failure, would go out in the wrong name.
+ */
+export async function forThisPerson<T>(answer: Promise<T>): Promise<T> {
+  const asker = getPersonKey()
+  const told = await answer
+  if (asker !== getPersonKey()) throw new Abandoned()
+  return told
+}
 
 /** The password that fills the login form; it never enters the plain store. */
 export const getPassword = () => credentials.get('Password')

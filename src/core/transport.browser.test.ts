@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { Abandoned } from '@/shell/mistakes'
 import { CC } from './context'
 import { GetLanguage } from './labels'
 import { readEnvelope, send } from './transport'
@@ -41,7 +42,8 @@ test('an answer for the last person does not reach the next', async () => {
   vi.stubGlobal('fetch', async () => new Response('1'))
   const late = send('/firm', {})
   CC.UserID++
-  expect([await late, await send('/firm', {})]).toEqual([undefined, '1'])
+  await expect(late).rejects.toThrow(Abandoned)
+  expect(await send('/firm', {})).toBe('1')
 })
 
 test("the firm's labels count whatever the envelope's flag says", async () => {

@@ -4,7 +4,7 @@ import { isWebAddress, lrtrim } from '@/rules/texts'
 import { toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { HideMask, ShowMask } from '@/shell/work'
-import { CC, getPersonKey } from './context'
+import { CC, forThisPerson } from './context'
 import { settings } from './settings'
 
 declare const types: unique symbol
@@ -104,11 +104,8 @@ export const getIdentity = (): Identity => ({
   ProductID: CC.ProductID,
 })
 
-/**
- * The answer's text; nothing after a time-out, without a network, or when the server reports an error of its own.
- * Nor is there one for a person who has given way to another: what would follow from it would go out in the wrong name.
- */
-export async function send(
+/** The answer's text; nothing after a time-out, without a network, or when the server reports an error of its own. */
+export function send(
   address: string,
   query: Record<string, string>,
   strData?: string,
@@ -119,16 +116,12 @@ export async function send(
   const text = search.toString()
   const url = text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address
   const body = isPost ? new URLSearchParams({ strData: strData ?? '' }) : undefined
-  const asker = getPersonKey()
+  return forThisPerson(fetchText(url, { method: isPost ? 'POST' : 'GET', body }))
+}
+async function fetchText(url: string, request: RequestInit) {
   try {
-    const answer = await fetch(url, {
-      method: isPost ? 'POST' : 'GET',
-      body,
-      cache: 'no-store',
-      signal: AbortSignal.timeout(60_000),
-    })
-    const told = answer.ok ? await answer.text() : undefined
-    return asker === getPersonKey() ? told : undefined
+    const answer = await fetch(url, { ...request, cache: 'no-store', signal: AbortSignal.timeout(60_000) })
+    return answer.ok ? await answer.text() : undefined
   } catch {
     return undefined
   }

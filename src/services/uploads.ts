@@ -1,4 +1,4 @@
-import { CC } from '@/core/context'
+import { CC, forThisPerson } from '@/core/context'
 import { dropNulls } from '@/core/transport'
 import type { UploadedFile } from '@/records/AttachFilesService'
 import { KivAlert, KivTips } from '@/shell/dialogs'
@@ -82,13 +82,14 @@ function send(
   request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
   signal?.addEventListener('abort', () => request.abort())
   const work = ShowMask()
-  return new Promise((answer) => {
+  const answered = new Promise((answer) => {
     request.onloadend = () => {
       HideMask(work)
       answer(request.status === 200 ? readAnswer(request.responseText) : undefined)
     }
     request.send(body)
   })
+  return forThisPerson(answered)
 }
 function readAnswer(text: string): unknown {
   try {

@@ -1,14 +1,21 @@
 import { type App, type FunctionalComponent, onErrorCaptured, ref, type VNodeChild } from 'vue'
 import { KivTips } from './dialogs'
 
+/** Ends work that nobody wants any more, with all that would have followed. It is no mistake: nothing is said or logged. */
+export class Abandoned extends Error {}
+
 /** What throws in a handler, or in what nobody awaits, is logged and ends in a sentence. */
 export function catchMistakes(app: App): App {
   const tell = () => KivTips('操作没有完成，请重试')
   app.config.errorHandler = (error) => {
+    if (error instanceof Abandoned) return
     console.error(error)
     tell()
   }
-  addEventListener('unhandledrejection', tell) // the browser logs these itself
+  addEventListener('unhandledrejection', (event) => {
+    if (event.reason instanceof Abandoned) event.preventDefault()
+    else tell() // the browser logs these itself
+  })
   return app
 }
 
@@ -17,7 +24,7 @@ export async function attempt<T>(work: () => T | Promise<T>): Promise<T | undefi
   try {
     return await work()
   } catch (error) {
-    console.error(error)
+    if (!(error instanceof Abandoned)) console.error(error)
   }
 }
 

@@ -13,7 +13,7 @@ import {
 } from 'vue'
 import { openDrawer } from './drawers'
 import { AddEventListener, SendEvent } from './events'
-import { catchDrawing, Retry } from './mistakes'
+import { Abandoned, catchDrawing, Retry } from './mistakes'
 import { isApi } from './mode'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { watchPull } from './pull'
@@ -157,7 +157,7 @@ export const PlaceView = defineComponent({
         if (run === place.run.value) ready.value = { code, known, run }
       }
       const failed = (error: unknown) => {
-        if (!(error instanceof Unreached)) console.error(error)
+        if (!(error instanceof Unreached || error instanceof Abandoned)) console.error(error)
         if (run !== place.run.value) return
         ready.value = undefined
         hasFailed.value = true
