@@ -1,5 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { later } from '@/shell/later'
+import { meddle } from './firm'
 import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
 async function openSettings(phone: Page) {
@@ -67,6 +69,27 @@ test('a forgotten password is set anew, with the right code and for its number o
   await phone.getByPlaceholder('请再次输入密码').waitFor({ state: 'detached' })
   expect(await sent('AccountService/UpdatePwd')).toMatchObject({ mobile: lawyer, CorpID: '1001' })
   expect(await mobile(phone)).toBe('13800000001')
+})
+
+test("a number whose password was set anew is not offered with the last person's", async () => {
+  const phone = await signIn()
+  const fill = (hint: string, text: string) => phone.getByPlaceholder(hint).last().fill(text)
+  await openSettings(phone)
+  await tap(phone, '退出系统')
+  await expect.poll(() => phone.getByPlaceholder('请输入密码').inputValue(), { timeout: 20_000 }).toBe('practice1')
+  for (const action of ['CheckValiCode', 'UpdatePwd'] as const)
+    replace(`AccountService/${action}`, { IsSuccess: true, Data: 'True' })
+  await fill('请输入手机号', atOtherFirm)
+  await tap(phone, '忘记密码？')
+  await fill('请输入验证码', '123456')
+  await tap(phone, '验证')
+  await fill('请输入新密码', 'practice2')
+  await fill('请再次输入密码', 'practice2')
+  await tap(phone, '确 认')
+  await phone.getByPlaceholder('请再次输入密码').waitFor({ state: 'detached' })
+  await phone.getByRole('button', { name: /登\s录/ }).tap()
+  await phone.getByRole('alertdialog').getByText('请输入密码').waitFor()
+  expect(await mobile(phone)).toBe(atOtherFirm)
 })
 
 test('新增 offers what the firm has switched on and the person may do', async () => {
@@ -140,6 +163,26 @@ test('every tab follows, so no open form is sent in the next name', async () => 
   await see(tab, '苇渡律师事务所')
   await tap(phone, '工作台')
   await see(phone, '温若棠') // the other tab's new start has not ended this sign-in
+})
+
+test('what waits behind a slow save is not sent once another person has come', async () => {
+  const phone = await signIn()
+  await openSettings(phone)
+  const slow = later<void>()
+  meddle(async (answer, action) => {
+    if (action === 'PersonService/UpdateSettings') await slow.promise
+    return answer
+  })
+  await sent('PersonService/UpdateSettings', () => tap(phone, '声音提醒'))
+  await tap(phone, '安全退出')
+  await tap(phone, '退出系统')
+  await enter(phone, atOtherFirm)
+  await see(phone, '苇渡律师事务所')
+  const answered = phone.waitForEvent('requestfinished', (request) => request.url().includes('UpdateSettings'))
+  slow.resolve()
+  await answered
+  await openSettings(phone)
+  expect(allSent('PersonService/UpdateSettings').map(({ CorpID }) => CorpID)).toEqual(['1001'])
 })
 
 test('a link opens a window, once, and brings no site and no text of its own', async () => {

@@ -1,5 +1,5 @@
 import { nextTick, onScopeDispose, ref } from 'vue'
-import { CC } from '@/core/context'
+import { CC, setPassword } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { type Firm, GetActionUrl, SetAppSrvUrl } from '@/core/transport'
@@ -90,6 +90,7 @@ export default initReady('forget_pwd', {
       })
       if (!answer.ok) return
       CC.AccountName = mobile
+      await setPassword('') // the remembered one is out of date, or another person's
       if (isApi) page.answer(true)
       else page.OpenWindowPage('login')
     }

@@ -7,6 +7,7 @@ import { mySubmit } from '@/core/requests'
 import { startSignIn } from '@/core/session'
 import { GetActionUrl, GetPersonPhotoUrl, SetAppSrvUrl } from '@/core/transport'
 import { Entrance } from '@/layouts/entrance'
+import { toNumber } from '@/rules/values'
 import { startPush } from '@/services/push'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { SendEvent } from '@/shell/events'
@@ -121,7 +122,7 @@ async function signIn(Account: string, Password: string): Promise<boolean> {
     errorInfo: MISMATCH,
   })
   if (!answer.ok) return false
-  if (!answer.data.UserID) {
+  if (!toNumber(answer.data.UserID)) {
     KivTips(MISMATCH)
     return false
   }
