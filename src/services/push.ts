@@ -1,6 +1,6 @@
 import { CC } from '@/core/context'
 import { askMaster } from '@/core/transport'
-import { JP_Init, JP_SetListener } from '@/shell/device/push'
+import { hw_pushListener, JP_Init, JP_SetListener } from '@/shell/device/push'
 
 /** At the start and after each login. What arrives while the app runs is shown nowhere. */
 export function startPush() {
@@ -12,7 +12,9 @@ export function startPush() {
 /** Keeps the token of the one push service; the next report tells the server. */
 export async function hw_Init(): Promise<void> {
   const token = await window.pushServices?.getHuaweiToken?.()
-  if (token) CC.HWToken = token
+  if (!token) return
+  CC.HWToken = token
+  hw_pushListener(() => {})
 }
 
 /** Reports by which ids a notice reaches this phone, and whom. Who has left it is no longer reached here. */

@@ -23,6 +23,8 @@ export interface PushServices {
   isPushStopped?(): Promise<boolean>
   /** Of the second service, which only some phones have: starts it, and answers its token. */
   getHuaweiToken?(): Promise<string | undefined>
+  isHuaweiConnected?(): Promise<boolean>
+  setHuaweiListener?(hear: (message: unknown) => void): void
 }
 declare global {
   interface Window {
@@ -48,5 +50,7 @@ export function JP_BindAliasAndTags(alias = '', tags = '') {
   if (!alias && !tags) return
   window.pushServices?.bindAliasAndTags?.({ ...(alias && { alias }), ...(tags && { tags: tags.split(',') }) })
 }
+export const hw_getState = async () => window.pushServices?.isHuaweiConnected?.()
+export const hw_pushListener = (hear: (message: unknown) => void) => window.pushServices?.setHuaweiListener?.(hear)
 
 addEventListener('notice-clicked', (event) => noticeClicked((event as CustomEvent).detail))
