@@ -14,7 +14,6 @@ const photo = file(
 /** The page with a field of every kind. */
 async function openFields() {
   const phone = await signIn()
-  await phone.waitForFunction(() => history.state?.depth === 1) // the sign-in's windows leave the history, too
   await phone.goto('?open=test2')
   return phone
 }
