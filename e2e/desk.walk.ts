@@ -3,7 +3,7 @@ import { lawyer, practice, see, sent, takePhone } from './phone'
 
 const DESK = { viewport: { width: 1280, height: 800 }, hasTouch: false, isMobile: false }
 
-test('the first minute at a desk needs only a mouse', async () => {
+test('the first minute at a desk needs only a mouse, and a list can be worked by keys', async () => {
   const desk = await takePhone('', DESK)
   const click = (text: string) => desk.getByText(text, { exact: true }).filter({ visible: true }).last().click()
   const mobile = desk.getByPlaceholder('请输入手机号')
@@ -34,4 +34,12 @@ test('the first minute at a desk needs only a mouse', async () => {
     desk.getByRole('button', { name: '修改' }).first().click(),
   )
   expect(asked.id).toBeGreaterThan(0)
+
+  await desk.goBack()
+  await desk.getByText('保存', { exact: true }).waitFor({ state: 'detached' })
+  const row = desk.locator('.tl-row').first()
+  await row.press('Tab')
+  expect(await desk.locator(':focus').innerText()).toBe('修改')
+  await row.press('Enter')
+  await see(desk, '请假信息')
 })

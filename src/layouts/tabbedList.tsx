@@ -7,6 +7,7 @@ import type { PageName } from '@/shell/pages'
 import { KivList, type ListHandle } from '@/widgets/list'
 import { SwipeRow } from '@/widgets/swipe'
 import { Tabs } from '@/widgets/tabs'
+import { leadingRow } from './leadingRow'
 
 export interface Tab<Query> {
   label: string
@@ -97,7 +98,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
     const tab = tabOf.get(asked)!
     const content = drawRecord(row, tab, number)
     const offered = actions.filter(({ shown }) => !shown || shown(row, tab))
-    const place = { class: ['tl-row', { leads: open }], onClick: open && (() => open(row, tab)) }
+    const place = open ? leadingRow(() => open(row, tab)) : { class: 'tl-row' }
     if (!offered.length) return cloneVNode(content, place)
     const swiped = offered.map(({ label, run, send }) => ({
       label,

@@ -1,7 +1,7 @@
 import { cloneVNode, ref, shallowRef, type VNode } from 'vue'
-import { PAGE } from '@/services/chat/conversations'
-import '@/layouts/tabbedList.css'
 import { latest } from '@/core/latest'
+import { leadingRow } from '@/layouts/leadingRow'
+import { PAGE } from '@/services/chat/conversations'
 import type { Page, PageName } from '@/shell/pages'
 import { FindBar } from '@/widgets/findBar'
 import { SearchBox } from '@/widgets/searchBox'
@@ -58,7 +58,7 @@ export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open,
       {rows.value.map((row) => {
         const offered = actions?.(row) ?? []
         const held = offered.length ? holds(() => offer(page, offered)) : {}
-        return cloneVNode(drawRow(row), { class: 'tl-row leads', onClick: () => open(row), ...held })
+        return cloneVNode(drawRow(row), { ...leadingRow(() => open(row)), ...held })
       })}
     </>
   )
