@@ -20,7 +20,7 @@ type Line<N extends PageName> = Visit & (Given<N> | Required<Pick<Visit, 'by'>>)
 /** The sample requests for leave and the general ones wait for him. */
 const otherPartner = '13910010054'
 const contact = { ClientLinkID: 1, ClientLinkName: '邓修远' }
-const requestType = { appIds: 11, appName: '出差申请', bigType: '行政' }
+const requestType = { appIds: 11, appName: '公务用车', bigType: '行政事务' }
 
 async function choosePhoto(phone: Phone) {
   const chooser = phone.waitForEvent('filechooser')
@@ -140,10 +140,10 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   ],
 
   'leave/leave_list_w': [{}],
-  'leave/leave_add_w': [{}, { id: 1, as: lawyer }],
+  'leave/leave_add_w': [{}, { id: 1, as: lawyer }, { id: 31 }],
   'leave/leave_approve_list_w': [{}],
-  'leave/leave_info_w': [{ id: 1 }],
-  'leave/leave_approve_info_w': [{ id: 1, taskState: 1, as: otherPartner }],
+  'leave/leave_info_w': [{ id: 1 }, { id: 31 }],
+  'leave/leave_approve_info_w': [{ id: 1, taskState: 1, as: otherPartner }, { id: 31 }],
 
   'meeting/meetingRoom_view_w': [{}],
   'meeting/meetingRoom_book_w': [{ RoomId: 1 }, { MeetingId: 1, as: lawyer }, { MeetingId: 5 }],
@@ -257,9 +257,9 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'public_add/pub_list_w': [{}],
   'public_add/pub_listIn_w': [{ ...requestType }],
-  'public_add/pub_add_w': [{}, { ...requestType }, { ...requestType, id: 1, as: lawyer }],
-  'public_add/pub_info_w': [{ dataId: 1 }],
-  'public_add/pub_approve_info_w': [{ id: 1, as: otherPartner }],
+  'public_add/pub_add_w': [{}, { ...requestType }, { ...requestType, id: 1, as: lawyer }, { ...requestType, id: 27 }],
+  'public_add/pub_info_w': [{ dataId: 1 }, { dataId: 27 }],
+  'public_add/pub_approve_info_w': [{ id: 1, as: otherPartner }, { id: 27 }],
 
   'task/task_list_w': [{}],
   'task/task_add_w': [{}],
