@@ -187,6 +187,33 @@ keeps('leave', {
   }),
 })
 
+// General requests
+
+keeps('general request', {
+  opens: ['public_add/pub_add_w', { id: 1, appIds: 11, appName: '公务用车', bigType: '行政事务' }],
+  loads: 'PublicAddService/ShowPubInfo',
+  // the three kinds of choice, each with a place that its options lack
+  holds: ({ viewModel, ...rest }) => ({
+    ...rest,
+    viewModel: { ...viewModel, DataField3: 9, DataField4: '7', DataField5: '0,8', DataField7: 0, DataMemo: AWKWARD },
+  }),
+  saves: 'PublicAddService/SavePubInfo',
+  sends: ({ viewModel }) => ({
+    formData: {
+      DataId: 1,
+      AppId: 11,
+      ApplyPsnId: viewModel.ApplyPsnId,
+      TaskAppPsnIds: viewModel.TaskAppPsnIds,
+      DataField3: 9,
+      DataField4: 7,
+      DataField5: '0,8',
+      DataField7: 0,
+      DataMemo: AWKWARD,
+    },
+  }),
+  renews: /^(hid_|hxt_|txt|selType$|FirmName$|PositionName$)|_(date|time)$/, // the form's own members, which are stored too
+})
+
 // Seal use
 
 keeps('seal use', {

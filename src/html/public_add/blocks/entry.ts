@@ -7,7 +7,7 @@ import { isCode, toNumber, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import type { Option } from '@/widgets/select'
+import { type Option, withStored } from '@/widgets/select'
 import { askRequest } from './types'
 
 /** A general request as it is typed. */
@@ -16,7 +16,7 @@ export interface RequestEntry {
   /** To choose the type from. */
   types: readonly Option[]
   /** What the type asks for, and what it wants its applicants to know. */
-  fields: readonly PubFieldDef[]
+  fields: readonly OwnField[]
   note: string
   applicant: Picked
   department: string
@@ -29,12 +29,16 @@ export interface RequestEntry {
   /** What was typed into the type's own fields. */
   [own: `own ${string}`]: string
 }
+interface OwnField extends PubFieldDef {
+  /** What the request held there when it came. */
+  stored: string
+}
 const ownKey = ({ RelationField }: PubFieldDef) => `own ${toText(RelationField)}` as const
 
 /** A field that the firm has defined, as every form has it. */
-export function toField(field: PubFieldDef): Field<RequestEntry> {
+export function toField(field: OwnField): Field<RequestEntry> {
   const { FieldType, FieldName = '', FieldLength, IsRequired } = field
-  const [key, of, max] = [ownKey(field), listOptions(field), toNumber(FieldLength) || undefined]
+  const [key, of, max] = [ownKey(field), offerOptions(field), toNumber(FieldLength) || undefined]
   const controls = [
     { text: key, hint: `请输入${FieldName}`, max },
     { choice: key, of, optional: true },
@@ -48,6 +52,12 @@ export function toField(field: PubFieldDef): Field<RequestEntry> {
   const control = controls[toNumber(FieldType) - 1] ?? controls[0] // in the order of their kinds
   return { label: `${FieldName}：`, required: isCode(IsRequired, true, 1), ...control }
 }
+
+/** The firm may have shortened its list since the request was filed. */
+const offerOptions = (field: OwnField) =>
+  field.stored
+    .split(',')
+    .reduce<readonly Option[]>((of, place) => withStored(of, place, '已停用的选项'), listOptions(field))
 
 /** The types to choose from, in their groups. */
 export async function loadTypes(): Promise<readonly Option[] | undefined> {
@@ -71,14 +81,17 @@ const toApplicant = (request: PubInfo['viewModel']) => ({
   office: toText(request.ApplyFirmName),
   position: toText(request.PersonPositionName),
 })
-const toEntry = (request: PubInfo['viewModel'], fields: readonly PubFieldDef[]) => ({
-  fields,
-  note: toText(request.AppMemo),
-  approvers: toPicked(request.TaskAppPsnIds, request.TaskAppPsnNames),
-  reason: toText(request.DataReason),
-  memo: toText(request.DataMemo),
-  ...Object.fromEntries(fields.map((field) => [ownKey(field), readValue(field, request[toText(field.RelationField)])])),
-})
+function toEntry(request: PubInfo['viewModel'], defined: readonly PubFieldDef[]) {
+  const fields = defined.map((field) => ({ ...field, stored: readValue(field, request[toText(field.RelationField)]) }))
+  return {
+    fields,
+    note: toText(request.AppMemo),
+    approvers: toPicked(request.TaskAppPsnIds, request.TaskAppPsnNames),
+    reason: toText(request.DataReason),
+    memo: toText(request.DataMemo),
+    ...Object.fromEntries(fields.map((field) => [ownKey(field), field.stored])),
+  }
+}
 
 /** Where a person works. Of somebody who isn't found nothing stays that was another's. */
 export async function findPlace({ val: userID }: Picked): Promise<Partial<RequestEntry>> {
