@@ -21,11 +21,11 @@ export function pubSheet(dataId: number, { isForApprover = false } = {}): Sheet<
         lines: ({ fieldList = [] }) => [...head, ...fieldList.map(toLine), memo],
       },
       {
-        title: () => (fileCount.value === 0 ? '附件(无)' : '附件'),
+        title: () => (fileCount.value === 0 && !isForApprover ? '附件(无)' : '附件'),
         own: () => (
           <FileList
             of={{ relTable: enumFileRelTable.PUBADDFILES, relID: dataId }}
-            none=""
+            none={isForApprover ? undefined : ''}
             onListed={(files) => {
               fileCount.value = files.length
             }}
