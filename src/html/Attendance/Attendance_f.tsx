@@ -59,8 +59,8 @@ export default initReady('Attendance/Attendance_f', {
       state.value = undefined
       hindrance.value = ''
       const url = GetActionUrl('GetWIFIInfo', 'AttendanceService')
-      const firm = await mySubmit({ url, data: {}, failInfo: UNKNOWN, errorInfo: UNKNOWN })
-      if (!firm.ok) hindrance.value = UNKNOWN // a refusal's own reason is in the toast
+      const firm = await mySubmit({ url, data: {}, troubleInfo: UNKNOWN })
+      if (!firm.ok) hindrance.value = UNKNOWN
       const networks = rowsOf(firm)
       if (!networks.length) return
       const wifi = await getConnectedWifi()
