@@ -204,6 +204,7 @@ keeps('general request', {
       AppId: 11,
       ApplyPsnId: viewModel.ApplyPsnId,
       TaskAppPsnIds: viewModel.TaskAppPsnIds,
+      DataField2: '2026-06-10 09:30',
       DataField3: 9,
       DataField4: 7,
       DataField5: '0,8',
@@ -211,7 +212,7 @@ keeps('general request', {
       DataMemo: AWKWARD,
     },
   }),
-  renews: /^(hid_|hxt_|txt|selType$|FirmName$|PositionName$)|_(date|time)$/, // the form's own members, which are stored too
+  renews: /^(hid_|hxt_|txt|DataField2|(selType|FirmName|PositionName)$)/, // the firm stores all that the form spells
 })
 
 // Seal use
