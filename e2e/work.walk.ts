@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { expect, onTestFinished, test } from 'vitest'
 import { START, shiftClock } from './clock'
 import { openWindow } from './inside'
-import { allSent, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { allSent, alter, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
 
 const CASE = '恒屿重工诉辽汀机床买卖合同纠纷'
 const CONTENT = '核对“证据”，100%完成'
@@ -109,6 +109,23 @@ test('on time, one press signs in and the next signs out', async () => {
   }
   await signButton(phone, '签退').tap()
   await see(phone, '您已经签退成功了！')
+})
+
+test('a window that was left open overnight signs in for the new day', async () => {
+  const phone = await signIn(lawyer)
+  onTestFinished(() => setFirmClock(START))
+  const endYesterday = alter('AttendanceService/getSignButton', (day) => ({
+    ...day,
+    ComeFlag: '1',
+    ComeTime: '2026-06-09T08:52:00',
+  }))
+  await openWindow(phone, 'Attendance/Attendance_w')
+  await see(phone, '08:52')
+  endYesterday()
+  replace('AttendanceService/getSignButton', { IsSuccess: true, Data: null }) // today has no record yet
+  setFirmClock('2026-06-10T08:30:00+08:00')
+  await signButton(phone, '签到').tap()
+  await see(phone, '成功签到')
 })
 
 test.each([

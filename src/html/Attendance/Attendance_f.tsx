@@ -79,7 +79,8 @@ export default initReady('Attendance/Attendance_f', {
     }
     async function loadDay(errorInfo?: string) {
       const answer = await mySubmit({ url: GetActionUrl('getSignButton', 'AttendanceService'), data: {}, errorInfo })
-      if (answer.ok && answer.data) day.value = answer.data
+      // a day without a record has the boundaries of the one before, and none of its signs
+      if (answer.ok) day.value = answer.data ?? { ...day.value, ComeFlag: '0', LeaveFlag: '0' }
       return answer.ok || answer.why === 'no'
     }
 
