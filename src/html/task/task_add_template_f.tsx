@@ -5,8 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { NOTHING } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import type { Option } from '@/widgets/select'
-import { toOption } from '@/widgets/select'
+import { type Option, toOption } from '@/widgets/select'
 
 declare global {
   interface Pages {

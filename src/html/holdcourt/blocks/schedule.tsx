@@ -1,7 +1,7 @@
 import type { FunctionalComponent } from 'vue'
+import './schedule.css'
 import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import './schedule.css'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
 import { removeTags } from '@/rules/texts'

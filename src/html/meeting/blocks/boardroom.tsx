@@ -1,7 +1,7 @@
 import type { FunctionalComponent } from 'vue'
-import { spell } from '@/rules/values'
 import './boardroom.css'
 import type { BookedBoardroom, RoomBooking } from '@/records/MeetingService'
+import { spell } from '@/rules/values'
 import { IconPlus } from '@/widgets/icons'
 
 interface RoomProps {

@@ -1,8 +1,8 @@
 import type { FunctionalComponent } from 'vue'
-import { isCode } from '@/rules/values'
 import './actions.css'
 import type { TaskAction } from '@/records/TaskService'
 import { DateFormat } from '@/rules/dates'
+import { isCode } from '@/rules/values'
 import { FileRow } from '@/widgets/fileRow'
 import { PersonSeal } from '@/widgets/person'
 

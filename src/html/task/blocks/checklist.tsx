@@ -1,9 +1,9 @@
 import { defineComponent, ref, shallowRef, watch } from 'vue'
-import { isCode, spell } from '@/rules/values'
 import './checklist.css'
 import { myConfirmSubmit, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { TaskCheckItem } from '@/records/TaskService'
+import { isCode, spell } from '@/rules/values'
 import { IconPlus, IconX } from '@/widgets/icons'
 import { KivTick } from '@/widgets/tick'
 

@@ -1,5 +1,4 @@
 import { shallowRef } from 'vue'
-import { toNumber } from '@/rules/values'
 import './list.css'
 import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
@@ -8,6 +7,7 @@ import { type ListPage, type Tab, tabbedList } from '@/layouts/tabbedList'
 import type { WorkConditions, WorkLogRow, WorkQuery } from '@/records/WorkService'
 import { wordState } from '@/rules/approvals'
 import { DateFormat, MinuteConvertHour } from '@/rules/dates'
+import { toNumber } from '@/rules/values'
 import type { PageName } from '@/shell/pages'
 import { facts, named, Row } from '@/widgets/row'
 

@@ -12,8 +12,7 @@ import { isCode, toNumber, toText } from '@/rules/values'
 import { WORK_CATEGORIES } from '@/rules/works'
 import { NOTHING, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import type { Option } from '@/widgets/select'
-import { toOption } from '@/widgets/select'
+import { type Option, toOption } from '@/widgets/select'
 import type { WorkEntry } from './form'
 
 /** What the firm wants of a work log. */
