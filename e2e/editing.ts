@@ -42,10 +42,19 @@ export function keeps<N extends PageName, Loads extends Action>(what: string, ed
     await press(phone)
     const { said } = await phone.evaluate(() => inside.read())
     const saved = await sent(saves).catch(() => expect.fail(`Nothing was sent to ${saves}. The form says: ${said}`))
-    expect(plain(saved), 'sent').toMatchObject(plain(sends(loaded.stored)) as object)
+    const wanted = plain(sends(loaded.stored))
+    expect(pick(plain(saved), wanted), 'sent').toEqual(wanted)
     const kept = (record: unknown) => plain(record, (name, value) => !renews?.test(name) && value !== '')
     expect(kept(await read(loads, loaded.ask)), 'read back').toEqual(kept(loaded.stored))
   })
+}
+
+/** Of `value` the members that `shape` has. What is left out says the same as what is empty. */
+function pick(value: unknown, shape: unknown): unknown {
+  if (typeof value !== 'object' || typeof shape !== 'object' || !shape) return value ?? ''
+  const member = (name: string | number) => pick(Object(value)[name], Object(shape)[name])
+  if (Array.isArray(value)) return value.map((_, place) => member(place))
+  return Object.fromEntries(Object.keys(shape).map((name) => [name, member(name)]))
 }
 
 /** Every value as a text, absent ones as the empty text; of a record's members only those that `counts`. */
