@@ -245,11 +245,12 @@ function drawTable<D>({ caption, heads, amounts = [], rows, spans, none }: Table
               {cells.map((cell, place) => {
                 const isWhole = all.length > 0 && spans?.includes(place)
                 if (isWhole && row > 0) return null
+                const isLast = place === cells.length - 1
                 return (
                   <td
                     key={place}
-                    class={{ amount: all.length > 0 && amounts.includes(place) }}
-                    colspan={place === cells.length - 1 ? heads.length - place : 1}
+                    class={{ amount: all.length > 0 && amounts.includes(place), last: isLast }}
+                    colspan={isLast ? heads.length - place : 1}
                     rowspan={isWhole ? all.length : 1}
                   >
                     {cell}
