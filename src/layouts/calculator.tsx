@@ -87,7 +87,7 @@ export function calculator<R extends object>({ values, fields, compute, until = 
             {result.value.fee && drawFee(result.value.fee)}
           </ul>
           {result.value.steps.length > 0 && <h2>计算公式</h2>}
-          <ol class="ca-steps">{result.value.steps.map(drawStep)}</ol>
+          <ol class="ca-steps">{pairUp(result.value.steps).map(drawStep)}</ol>
           <p>{result.value.source}</p>
         </section>
       )}
@@ -107,11 +107,19 @@ const drawPart = ({ text, amount, as }: FeeLine) => [
 /** Its figures are set large. */
 const drawFee = ({ text, figures, between, unit }: Fee) => (
   <li class="fee">
-    {text}
+    {text && <span>{text}</span>}
     {figures.map((figure, place) => [place > 0 && between, <wbr />, <b>{figure}</b>])}
     {unit}
   </li>
 )
+
+/** A bare amount moves up beside the words that announce it. */
+const pairUp = (steps: readonly FeeLine[]) =>
+  steps.flatMap((step, place) => {
+    if (announces(steps[place - 1], step)) return []
+    return announces(step, steps[place + 1]) ? { ...step, amount: steps[place + 1].amount } : step
+  })
+const announces = (words?: FeeLine, next?: FeeLine) => !!words && !words.amount && !words.as && next?.text === ''
 
 /** Set as a sum: what is worked out left, its amount right. */
 const drawStep = ({ text, amount, as }: FeeLine, place: number) => (
