@@ -46,17 +46,19 @@ export const KivDatePicker = defineComponent(
       }
       const picked = await page.drawer<string>(
         (take) => (
-          <DatePicker
-            title="选择日期"
-            confirmButtonText="确定"
-            modelValue={wheels.value}
-            onUpdate:modelValue={turn}
-            minDate={FIRST_DAY}
-            maxDate={LAST_DAY}
-            formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
-            onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join('-'))}
-            onCancel={() => take()}
-          />
+          <Rolled>
+            <DatePicker
+              title="选择日期"
+              confirmButtonText="确定"
+              modelValue={wheels.value}
+              onUpdate:modelValue={turn}
+              minDate={FIRST_DAY}
+              maxDate={LAST_DAY}
+              formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
+              onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join('-'))}
+              onCancel={() => take()}
+            />
+          </Rolled>
         ),
         '选择日期',
       )
@@ -78,15 +80,17 @@ export const KivDatePicker = defineComponent(
       const { step = 1 } = props
       const time = await page.drawer<string>(
         (take) => (
-          <TimePicker
-            title="选择时间"
-            confirmButtonText="确定"
-            modelValue={start}
-            filter={(unit, all) => all.filter(({ value }) => unit !== 'minute' || Number(value) % step === 0)}
-            formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
-            onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join(':'))}
-            onCancel={() => take()}
-          />
+          <Rolled>
+            <TimePicker
+              title="选择时间"
+              confirmButtonText="确定"
+              modelValue={start}
+              filter={(unit, all) => all.filter(({ value }) => unit !== 'minute' || Number(value) % step === 0)}
+              formatter={(unit, option) => ({ ...option, text: `${option.text}${UNITS[unit]}` })}
+              onConfirm={({ selectedValues }: { selectedValues: string[] }) => take(selectedValues.join(':'))}
+              onCancel={() => take()}
+            />
+          </Rolled>
         ),
         '选择时间',
       )
@@ -123,6 +127,21 @@ export const KivDatePicker = defineComponent(
   },
   { props: ['value', 'onChange', 'mode', 'step', 'showType', 'bounds', 'locked', 'hint', 'id'] },
 )
+
+/** A mouse can't drag the wheels: its own wheel turns the one below it. */
+const Rolled = defineComponent((_, { slots }) => {
+  let rolled = 0
+  function roll({ target, deltaY }: WheelEvent) {
+    rolled += deltaY
+    if (Math.abs(rolled) < ROW) return
+    const chosen = (target as Element).closest('.van-picker-column')?.querySelector('[class*="--selected"]')
+    const next = rolled > 0 ? chosen?.nextElementSibling : chosen?.previousElementSibling
+    next?.dispatchEvent(new MouseEvent('click'))
+    rolled = 0
+  }
+  return () => <div onWheel={roll}>{slots.default?.()}</div>
+})
+const ROW = 44
 
 function splitValue({ value, mode }: DateProps) {
   if (mode === 'time') return { date: '', time: value }
