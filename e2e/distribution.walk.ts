@@ -75,7 +75,9 @@ test('stored costs wait for their kinds, which a decision asks for again', async
   undo()
   alter('FinancialService/GetFeeTypeList', () => ({ '2|办案费': [{ CommonDataID: 7, CommonDataName: '鉴定费' }] }))
   const { personalCostList } = await sent(DECISION, () => tap(phone, '通过'))
-  expect(JSON.parse(`${personalCostList}`)).toMatchObject([{ CostBigType: '2', CostType: '7', AddMoney: '80.00' }])
+  expect(JSON.parse(`${personalCostList}`)).toEqual([
+    { CaseID: expect.any(String), PayPsnID: '1', CostBigType: '2', CostType: '7', AddMoney: '80.00' },
+  ]) // it came without an id, and goes without one
 })
 
 test('an allotment goes from one approver to the next', async () => {

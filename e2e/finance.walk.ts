@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
+import { alter, finance, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 async function chooseApprover(phone: Page, name: string) {
   await phone.getByRole('button', { name: '选择', exact: true }).tap()
@@ -75,7 +75,9 @@ test('costs are claimed item by item, sent back, claimed again and paid', async 
   await openRequest(decides, '报销流程', '赴法院“阅卷”')
   await see(decides, '100元')
   await see(decides, '交通费')
-  await tap(decides, '否决')
+  await chooseApprover(decides, '罗以宁')
+  const rejection = await sent('FinancialService/ApprovePersonalCost', () => tap(decides, '否决'))
+  expect(rejection).toMatchObject({ approveState: 1, CheckPerson: '4' })
   await see(decides, '报销流程')
 
   await claims.goto('?open=personcost/personcost_list_w')
@@ -118,7 +120,13 @@ test('finance confirms an invoice, with a number that no other has', async () =>
   await tap(asks, '保存')
   await see(asks, project)
 
+  const undo = alter('InvoiceService/GetDetail', (detail) => ({
+    ...detail,
+    Data: { ...detail?.Data, InvoiceMoney: null, itemList: [{ InvoiceNum: '24300007', ItemMoney: null }] },
+  }))
   await openRequest(confirms, '开票流程', project)
+  await see(confirms, '发票号:24300007')
+  undo()
   await tap(confirms, '请选择(必选)')
   await tap(confirms, '确定')
   await confirms.getByLabel('发票号').fill(' 24301001 ')
@@ -126,7 +134,7 @@ test('finance confirms an invoice, with a number that no other has', async () =>
   await see(confirms, '发票号[24301001]已存在，请重新输入！')
   await tap(confirms, '确定')
   await confirms.getByLabel('发票号').fill('24309999')
-  await tap(confirms, '确认')
+  expect(await sent('InvoiceService/AuditInvoice', () => tap(confirms, '确认'))).toMatchObject({ InvoiceMoney: '' })
   await see(confirms, '待确认开票')
 
   await asks.goto('?open=invoice/invoice_list_w')
