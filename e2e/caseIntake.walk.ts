@@ -31,6 +31,8 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await openForm(phone)
   await tap(phone, '保存')
   await see(phone, '请选择项目类型')
+  await see(phone, '请填写合同金额') // below its field, like all that is missing
+  await see(phone, '请选择我方客户名称')
 
   await choose(phone, '项目类型', '合同纠纷')
   await choose(phone, '代理审级', '一审', 'ok')

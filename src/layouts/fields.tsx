@@ -18,11 +18,12 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
 
   watchEffect(() => dropLostChoices(record, current()))
 
+  const nameMissing = () => void checks.value++
   /** Whether every required value is there; if not, says so, names what is missing, and goes to the first. */
   function check(): boolean {
     const [lacking] = listLacking(record, current())
     if (!lacking) return true
-    checks.value++
+    nameMissing()
     KivTips(lacking.missing ?? '请完善信息', 'top')
     goTo('.lacking', rows.value)
     return false
@@ -45,5 +46,5 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
       {drawRows(record, current(), checks.value)}
     </div>
   )
-  return { record, draw, check, focus, reset }
+  return { record, draw, check, nameMissing, focus, reset }
 }

@@ -30,7 +30,7 @@ type Check<R> = (r: R) => Stop<R> | undefined | Promise<Stop<R> | undefined>
 
 /** One record, filled in and saved. Whatever goes wrong, the button comes back and all that was typed stays. */
 export function form<R extends object>({ values, fields, load, checks = [], others = [], ...main }: FormPage<R>) {
-  const { record, draw: drawFields, check, focus } = fieldTable(values, fields)
+  const { record, draw: drawFields, check, nameMissing, focus } = fieldTable(values, fields)
   const isComplete = watchCompleteness()
   const state = ref<'loading' | 'failed' | 'open' | 'saving'>('open')
 
@@ -59,6 +59,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
       if (one === 'required' && !check()) return false
       const stop = one !== 'required' && (await one(record))
       if (!stop) continue
+      if (stop.isMissing) nameMissing()
       explain(stop, focus)
       return false
     }

@@ -7,6 +7,8 @@ export interface Stop<R> {
   at?: keyof R
   /** Where `at` holds lines. */
   line?: InLine
+  /** It is a required value that is missing: all that are, are named below their fields. */
+  isMissing?: true
   /** As a dialog that has to be closed. */
   alert?: true
 }

@@ -49,14 +49,14 @@ export default initReady('case/case_add_f', {
       load: isNew ? undefined : () => loadCase(CaseID, roles, levels),
       fields: [
         ...kindFields(rules, roles, levels),
-        ...partySections(page, roles),
+        ...partySections(page, roles, () => intake.record),
         projectFields(rules, levels),
         teamFields(rules, allotmentFields(rules)),
         trialFields(() => listStages(intake.record)),
         executionFields(),
         contractFields(rules),
         { ...conflicts.fields, shown: () => isNew },
-        { ...firstApprovers('审批人', 'CaseApplyFlow'), required: false, starred: rules.needs('approvers') },
+        firstApprovers('审批人', 'CaseApplyFlow'),
       ],
       checks: [
         rules.beforeSearch,
@@ -66,6 +66,7 @@ export default initReady('case/case_add_f', {
           return { say: '', at: 'keyword' } // what was found is read first
         },
         rules.afterSearch,
+        'required', // last, since the rules have their own words and order
       ],
       save: (r) =>
         mySubmit({

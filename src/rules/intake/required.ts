@@ -4,14 +4,19 @@ import { isLawsuit } from '../kinds'
 interface Chosen {
   val: string
 }
+interface Row {
+  role: string
+  party: Chosen & { text: string }
+}
+export type Side = 'clients' | 'opposites'
 /** As much of a new case as has to be there. */
 export interface Required {
   caseAttr: number
   hasOpposite: boolean
   hasStoredOpposites: boolean
   caseType: Chosen
-  clients: readonly { role: string; party: Chosen & { text: string } }[]
-  opposites: Required['clients']
+  clients: readonly Row[]
+  opposites: readonly Row[]
   interventions: Chosen
   cause: Chosen
   ContractDisputed: string
@@ -48,22 +53,22 @@ type Rule = readonly [
 /** A stored case may have some, whatever its type says. */
 export const showsOpposites = (r: Required) => r.hasOpposite || r.hasStoredOpposites
 /** A stored one may be known by its name alone. */
-export const holdsParty = ({ party }: Required['clients'][number]) => !!(party.val || party.text)
+export const holdsParty = ({ party }: Row) => !!(party.val || party.text)
+/** A further row that was left empty adds nothing, and stops nothing. */
+export function needsRow(r: Required, side: Side, row: Row): boolean {
+  if (side === 'opposites' && !showsOpposites(r)) return false
+  return holdsParty(row) || (row === r[side][0] && (side === 'clients' || r.hasOpposite))
+}
 const isAdvised = ({ caseAttr }: Required, isOn: IsOn) => isOn('ContractRequired') && caseAttr === 1
 const isExtended = (_: Required, isOn: IsOn) => isOn('ProjectExtendMoreMembers')
 
 /** In the order in which they are said. */
 const BEFORE_SEARCH: readonly Rule[] = [
   ['caseType', '请选择项目类型'],
-  ['clients', ({ clients }) => firstOf(clients, findPartyGap('请选择客户的诉讼地位', '请选择客户'))],
+  ['clients', findPartyGap('clients', '请选择客户的诉讼地位', '请选择客户')],
   ['interventions', '请先选择代理审级', isLawsuit],
   ['cause', '请选择案由', isLawsuit],
-  [
-    'opposites',
-    ({ opposites, hasOpposite }) =>
-      firstOf(opposites, findPartyGap('请选择相对方的诉讼地位', '请选择对方', hasOpposite)),
-    showsOpposites,
-  ],
+  ['opposites', findPartyGap('opposites', '请选择相对方的诉讼地位', '请选择对方')],
   [
     'ContractDisputed',
     '请填写标的额',
@@ -91,13 +96,13 @@ const AFTER_SEARCH: readonly Rule[] = [
 
 type LineGap<Line> = readonly [member: keyof Line & string, say: string] | undefined
 
-/** A further row that was left empty adds nothing, and stops nothing. */
-function findPartyGap(noRole: string, noParty: string, needsOne = true) {
-  return (row: Required['clients'][number], place: number): LineGap<typeof row> => {
-    if (!holdsParty(row) && (place || !needsOne)) return
-    if (!row.role) return ['role', noRole]
-    if (!holdsParty(row)) return ['party', noParty]
-  }
+function findPartyGap(side: Side, noRole: string, noParty: string) {
+  return (r: Required) =>
+    firstOf(r[side], (row) => {
+      if (!needsRow(r, side, row)) return
+      if (!row.role) return ['role', noRole]
+      if (!holdsParty(row)) return ['party', noParty]
+    })
 }
 function findAllotmentGap(line: Required['allotments'][number]): LineGap<typeof line> {
   if (!line.person.val) return ['person', '请选择分配人员']
@@ -110,12 +115,9 @@ function findCostGap(line: Required['costRules'][number]): LineGap<typeof line> 
   if (!line.OpType) return ['OpType', '请选择计算方式']
   if (!line.Value) return ['Value', line.OpType === '1' ? '请填写固定值' : '请填写比例']
 }
-export function firstOf<Line>(
-  lines: readonly Line[],
-  find: (line: Line, place: number) => LineGap<Line>,
-): Gap | undefined {
+export function firstOf<Line>(lines: readonly Line[], find: (line: Line) => LineGap<Line>): Gap | undefined {
   for (const [place, line] of lines.entries()) {
-    const gap = find(line, place)
+    const gap = find(line)
     if (gap) return { say: gap[1], line: [place, gap[0]] }
   }
 }
@@ -126,18 +128,18 @@ export function requirements(switches: SysSwitchs) {
   const isNeeded = ([, , needs]: Rule, r: Required) => !needs || needs(r, isOn)
   const findGap =
     (rules: readonly Rule[]) =>
-    (r: Required): (Gap & { at: keyof Required }) | undefined => {
+    (r: Required): (Gap & { at: keyof Required; isMissing: true }) | undefined => {
       for (const rule of rules) {
         const [at, says] = rule
         const gap = isNeeded(rule, r) && (typeof says === 'function' ? says(r) : isEmpty(r[at]) && { say: says })
-        if (gap) return { at, ...gap }
+        if (gap) return { at, isMissing: true, ...gap }
       }
     }
   return {
     isOn,
     beforeSearch: findGap(BEFORE_SEARCH),
     afterSearch: findGap(AFTER_SEARCH),
-    /** For the star of the field that fills the member. */
+    /** For the field that fills the member: its star, and its line in red. */
     needs: (member: string) => (r: Required) =>
       [...BEFORE_SEARCH, ...AFTER_SEARCH].some((rule) => rule[0] === member && isNeeded(rule, r)),
   }

@@ -14,12 +14,13 @@ const allotmentLines: Field<Intake> = {
   each: {
     title: (_, place) => `分配${place + 1}`,
     fields: [
-      { label: '人员', pick: 'person', from: 'public/psn_sel_w', starred: true },
-      { label: '类型', choice: 'OpType', of: SHARE_KINDS, starred: true },
-      { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', starred: true },
+      { label: '人员', pick: 'person', from: 'public/psn_sel_w', required: true },
+      { label: '类型', choice: 'OpType', of: SHARE_KINDS, required: true },
+      { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
     ],
     add: '添加分配',
     empty: newLine,
+    unfinished: false,
     none: '暂无数据',
   },
 }
@@ -41,19 +42,20 @@ export function allotmentFields({ isOn }: Requirements): Field<Intake> {
         each: {
           title: (_, place) => `扣款规则${place + 1}`,
           fields: [
-            { label: '支出人', pick: 'person', from: 'public/psn_sel_w', starred: true },
+            { label: '支出人', pick: 'person', from: 'public/psn_sel_w', required: true },
             {
               label: '费用类型',
               choice: 'CostTypeID',
               of: () => costTypes.options.value,
               note: () => costTypes.note(),
-              starred: true,
+              required: true,
             },
-            { label: '计算方式', choice: 'OpType', of: SHARE_KINDS, starred: true },
-            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', starred: true },
+            { label: '计算方式', choice: 'OpType', of: SHARE_KINDS, required: true },
+            { label: '比例/固定值', text: 'Value', as: 'amount', hint: '请填写', required: true },
           ],
           add: '添加成本扣款规则',
           empty: newLine,
+          unfinished: false,
           none: '暂无数据',
         },
       },

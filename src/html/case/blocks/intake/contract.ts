@@ -15,29 +15,29 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
   label: '合同信息',
   isOpen: true,
   fold: [
-    { label: '合同号', text: 'ContractCode', hint: '请选择合同号(必填)', starred: needs('ContractCode') },
+    { label: '合同号', text: 'ContractCode', hint: '请选择合同号(必填)', required: needs('ContractCode') },
     {
       label: '付费方式',
       choice: 'PayType',
       optional: true,
       of: ({ storedPayType }) => withStored(PAY_TYPES, storedPayType?.val, storedPayType?.text),
       hint: '请选择付费方式',
-      starred: needs('PayType'),
+      required: needs('PayType'),
     },
     { label: '付费方式明细', text: 'ContractChargeInfo', as: 'long', hint: '请填写' },
     {
       label: '起始日期',
       date: 'ContractBeginDate',
       hint: '请选择起始日期',
-      starred: needs('ContractBeginDate'),
+      required: needs('ContractBeginDate'),
     },
-    { label: '终止日期', date: 'ContractEndDate', hint: '请选择终止日期', starred: needs('ContractEndDate') },
+    { label: '终止日期', date: 'ContractEndDate', hint: '请选择终止日期', required: needs('ContractEndDate') },
     {
       label: '合同金额',
       text: 'ContractContractAmount',
       as: 'amount',
       hint: '请填写(必填)',
-      starred: needs('ContractContractAmount'),
+      required: needs('ContractContractAmount'),
     },
     {
       label: '差旅费',
@@ -46,6 +46,6 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
       hint: '请填写',
       changed: ({ TravelFee }) => ({ TravelFee: TravelFee.split('.')[0] }), // whole yuan
     },
-    { label: '电子版合同', files: 'fileIds', table: 'Case', id: ({ caseId }) => caseId, starred: needs('fileIds') },
+    { label: '电子版合同', files: 'fileIds', table: 'Case', id: ({ caseId }) => caseId, required: needs('fileIds') },
   ],
 })

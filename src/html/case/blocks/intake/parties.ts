@@ -1,28 +1,40 @@
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Each, Field } from '@/layouts/field'
-import { holdsParty, showsOpposites } from '@/rules/intake/required'
+import { holdsParty, needsRow, type Side, showsOpposites } from '@/rules/intake/required'
 import type { Page, PageName } from '@/shell/pages'
 import { withStored } from '@/widgets/select'
 import { type Intake, newPartyRow, type PartyRow } from './record'
 import type { PartyRoles } from './roles'
 
 /** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
-export function partySections(page: Page<PageName>, { options }: PartyRoles): readonly Field<Intake>[] {
+export function partySections(
+  page: Page<PageName>,
+  { options }: PartyRoles,
+  intake: () => Intake,
+): readonly Field<Intake>[] {
   const listRows = (
+    side: Side,
     word: string,
     label: string,
     from: 'public/client_sel_w' | 'public/opposite_sel_w',
   ): Each<PartyRow> => ({
     title: (_, place) => (place ? `${word}${place + 1}` : ''), // one alone needs no number
     fields: [
-      { label: '诉讼地位', choice: 'role', of: ({ storedRole }) => withStored(options(), storedRole), starred: true },
+      {
+        label: '诉讼地位',
+        choice: 'role',
+        of: ({ storedRole }) => withStored(options(), storedRole),
+        required: (row) => needsRow(intake(), side, row),
+        starred: true,
+      },
       {
         label,
         pick: 'party',
         from,
         param: { scopeOfAll: 1 },
         hint: `请选择${label}名称(必填)`,
+        required: (row) => needsRow(intake(), side, row) && !holdsParty(row),
         starred: true,
         changed: askShortName,
       },
@@ -37,14 +49,14 @@ export function partySections(page: Page<PageName>, { options }: PartyRoles): re
       label: '我方客户',
       link: { text: '新增我方', run: () => page.OpenWindowPage('client/client_add_w', { ClientID: 0 }) },
       isOpen: true,
-      fold: [{ label: '', lines: 'clients', each: listRows('客户', '我方客户', 'public/client_sel_w') }],
+      fold: [{ label: '', lines: 'clients', each: listRows('clients', '客户', '我方客户', 'public/client_sel_w') }],
     },
     {
       label: '对方',
       link: { text: '新增对方', run: () => page.OpenWindowPage('opposite/opposite_add_w') },
       isOpen: true,
       shown: showsOpposites,
-      fold: [{ label: '', lines: 'opposites', each: listRows('对方', '对方', 'public/opposite_sel_w') }],
+      fold: [{ label: '', lines: 'opposites', each: listRows('opposites', '对方', '对方', 'public/opposite_sel_w') }],
     },
   ]
 }

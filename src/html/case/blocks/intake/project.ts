@@ -28,14 +28,14 @@ export function projectFields({ needs, isOn }: Requirements, levels: CaseLevels)
     label: '项目信息',
     isOpen: true,
     fold: [
-      { label: '项目名称', text: 'caseName', hint: '请填写(必填)', starred: needs('caseName') },
-      { label: '律所案号', text: 'caseCode', starred: needs('caseCode') },
+      { label: '项目名称', text: 'caseName', hint: '请填写(必填)', required: needs('caseName') },
+      { label: '律所案号', text: 'caseCode', required: needs('caseCode') },
       {
         label: '标的额',
         text: 'ContractDisputed',
         as: 'amount',
         hint: isOn('ResLitigiosaRequired') ? '请填写(必填)' : '请填写',
-        starred: needs('ContractDisputed'),
+        required: needs('ContractDisputed'),
       },
       { label: '项目信息备注', text: 'caseIntroduction', as: 'long', hint: '请填写' },
       {
@@ -56,7 +56,7 @@ export function projectFields({ needs, isOn }: Requirements, levels: CaseLevels)
             pick: 'department',
             from: 'public/department_sel_w',
             hint: '请选择部门',
-            starred: needs('department'),
+            required: needs('department'),
           },
           { label: '申请人', read: ({ applicant }) => applicant.text },
           { label: '项目来源', choice: 'caseFrom', optional: true, of: (r) => withStored(SOURCES, r.caseFrom) },

@@ -34,7 +34,7 @@ export function teamFields({ needs, isOn }: Requirements, allotments: Field<Inta
     from: 'public/psn_sel_w',
     many,
     hint: role === 'TackPsn' || role === 'TakeDoPsn' ? '请选择(必填)' : '请选择',
-    starred: needs(role),
+    required: needs(role),
     shown: () => !isFurther || isOn('ProjectExtendMoreMembers'),
   })
   return {
