@@ -73,28 +73,27 @@ export const repeat =
   ) =>
   (d: D): VNodeChild => {
     const all = items(d) ?? []
-    return all.length ? <Repeated items={all} part={part} /> : none && <p class="st-empty">{none}</p>
+    return all.length ? (
+      <Parts all={all.map((item, place) => [part(item, place), item])} />
+    ) : (
+      none && <p class="st-empty">{none}</p>
+    )
   }
 
-/** The parts of a record that is there already: in a form, beside its fields. */
-export const drawParts = <D,>(parts: readonly Part<D>[], d: D) => (
-  <Repeated items={parts.map(() => d)} part={(_: D, place: number) => parts[place]} />
-)
+/** Only the parts of a sheet, for a record that needs no loading. */
+export const drawParts = <D,>(parts: readonly Part<D>[], d: D) => <Parts all={parts.map((part) => [part, d])} />
 
-const Repeated = defineComponent(
-  <Item,>(props: { items: readonly Item[]; part: (item: Item, place: number) => Part<Item> }) => {
+const Parts = defineComponent(
+  <D,>(props: { all: readonly (readonly [Part<D>, D])[] }) => {
     const turned: Turned = reactive(new Set())
     return () =>
-      props.items.map((item, place) => (
-        <PartOf key={place} id={place} part={props.part(item, place)} d={item} turned={turned} />
-      ))
+      props.all.map(([part, d], place) => <PartOf key={place} id={place} part={part} d={d} turned={turned} />)
   },
-  { props: ['items', 'part'] },
+  { props: ['all'] },
 )
 
 export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: Sheet<D>) {
   const isBusy = shallowRef(false)
-  const drawParts = partsOf(parts)
   const approvals = steps && flow(steps)
 
   const { record, reload, draw } = loadable(load, (d) => {
@@ -116,7 +115,7 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
     return (
       <>
         {approvals?.draw(d)}
-        {drawParts(d)}
+        {drawParts(parts, d)}
         {actions.length > 0 && (
           <footer class="bt-bar">
             {actions.map(({ label, run }, place) => (
@@ -142,12 +141,6 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
     /** How the steps and the history stand; a record without a flow waits for none. */
     flowState: () => approvals?.state.value ?? 'loaded',
   }
-}
-
-/** Only the parts of a sheet, for a record that needs no loading. Answers how they are drawn. */
-export function partsOf<D>(parts: readonly Part<D>[]) {
-  const turned: Turned = reactive(new Set())
-  return (d: D) => parts.map((part, place) => <PartOf key={place} id={place} part={part} d={d} turned={turned} />)
 }
 
 /** What a person has turned over: parts folded or opened, and those shown to their end. */

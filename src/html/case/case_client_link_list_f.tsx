@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { type Part, partsOf, repeat } from '@/layouts/sheet'
+import { drawParts, type Part, repeat } from '@/layouts/sheet'
 import type { ClientLink } from '@/records/client'
 import { spell } from '@/rules/values'
 
@@ -11,10 +11,7 @@ declare global {
 
 /** The contacts that were handed over. */
 export default initReady('case/case_client_link_list_f', {
-  plusReady(page) {
-    const draw = partsOf<typeof page.given>([{ title: '客户联系人', own: repeat(({ data }) => data, contactPart) }])
-    return () => draw(page.given)
-  },
+  plusReady: (page) => () => drawParts(parts, page.given),
 })
 
 const contactPart = ({ ClientLinkName, ClientLinkPosition }: ClientLink): Part<ClientLink> => ({
@@ -25,3 +22,6 @@ const contactPart = ({ ClientLinkName, ClientLinkPosition }: ClientLink): Part<C
     ['办公电话：', ({ ClientLinkTel }) => ClientLinkTel],
   ],
 })
+const parts: readonly Part<{ data?: readonly ClientLink[] }>[] = [
+  { title: '客户联系人', own: repeat(({ data }) => data, contactPart) },
+]

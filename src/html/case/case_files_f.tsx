@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { partsOf } from '@/layouts/sheet'
+import { drawParts, type Part } from '@/layouts/sheet'
 
 declare global {
   interface Pages {
@@ -7,10 +7,9 @@ declare global {
   }
 }
 
+const parts: readonly Part<number>[] = [{ title: '附件', files: (relID) => ({ relTable: 'Case', relID }) }]
+
 /** The documents of a case. */
 export default initReady('case/case_files_f', {
-  plusReady(page) {
-    const draw = partsOf<number>([{ title: '附件', files: (relID) => ({ relTable: 'Case', relID }) }])
-    return () => draw(page.given.id)
-  },
+  plusReady: (page) => () => drawParts(parts, page.given.id),
 })

@@ -1,7 +1,7 @@
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { type Line, type Part, partsOf, repeat, sheet } from '@/layouts/sheet'
+import { drawParts, type Line, type Part, repeat, sheet } from '@/layouts/sheet'
 import type { CaseFinanceModel } from '@/records/caseInfo'
 import { yuan } from '@/rules/cases'
 import { toMinute } from '@/rules/dates'
@@ -24,8 +24,7 @@ export default initReady('case/case_finance_f', {
         load: () => mySubmit({ url: GetActionUrl('GetCaseFinance', 'CaseService'), data: { caseId } }),
         parts,
       })
-    const draw = partsOf(parts)
-    return () => draw({})
+    return () => drawParts(parts, {})
   },
 })
 

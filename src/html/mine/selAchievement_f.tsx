@@ -3,7 +3,7 @@ import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
 import { askRecord } from '@/core/requests'
 import { ask, GetActionUrl } from '@/core/transport'
-import { type Line, partsOf } from '@/layouts/sheet'
+import { drawParts, type Line, type Part } from '@/layouts/sheet'
 import type { AchievementInfo, AchievementQuery } from '@/records/ownPerson'
 import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
@@ -58,7 +58,7 @@ export default initReady('mine/selAchievement_f', {
       load(sYear)
     }
 
-    const drawFigures = partsOf<AchievementInfo>([{ title: '业务信息', lines: () => mode.value.lines }])
+    const parts: readonly Part<AchievementInfo>[] = [{ title: '业务信息', lines: () => mode.value.lines }]
     return () => (
       <>
         <Turner
@@ -67,7 +67,7 @@ export default initReady('mine/selAchievement_f', {
           right={['前一年', () => show(year.value - 1)]}
         />
         <Tabs tabs={modes} open={mode.value} onOpen={(wished) => show(year.value, wished)} />
-        {drawFigures(figures.value ?? {})}
+        {drawParts(parts, figures.value ?? {})}
       </>
     )
   },
