@@ -60,7 +60,10 @@ test('a closing is decided only with its history and next step at hand, also whe
   await sent('StepApproveService/GetNextStepInfo')
   await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'fail' })
   await sent('StepApproveService/GetNextStepInfo', () => tap(phone, '没有加载成功，点此重试'))
+  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'refuse' })
   await tap(phone, '没有加载成功，点此重试')
+  await see(phone, '归档信息')
+  await tap(phone, '暂时无法审批，点此重试')
 
   await tap(phone, '通过')
   await see(phone, '请完善信息')

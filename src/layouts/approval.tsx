@@ -18,8 +18,11 @@ import { type Sheet, sheet } from './sheet'
 export interface ApprovalPage<D, I extends object = object> {
   /** The same as on the page that only shows the request. */
   sheet: Sheet<D>
-  /** Whether the person may decide now, and who must be named when he passes it on; nothing when that didn't come. */
-  may: (d: D) => May | false | Promise<May | false | undefined>
+  /**
+   * Whether the person may decide now, and who must be named when he passes it on; nothing when that didn't come.
+   * Where the server has `refused` to tell, the request can be read, and the question asked again.
+   */
+  may: (d: D) => May | false | Promise<May | false | 'refused' | undefined>
   send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
   /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
@@ -73,18 +76,23 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const isComplete = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
-  const hasFailed = ref(false)
+  const trouble = ref<'failed' | 'refused'>()
 
   const request = sheet({
     ...approval.sheet,
-    async loaded(d) {
+    loaded(d) {
       approval.sheet.loaded?.(d)
-      if (d) hasFailed.value = (await attempt(() => allow(d))) === undefined
+      if (d) askMay(d)
     },
   })
+  async function askMay(d: D) {
+    trouble.value = undefined
+    const may = await attempt(() => allow(d))
+    if (may === undefined || may === 'refused') trouble.value = may ?? 'failed'
+  }
   async function allow(d: D) {
     const may = await approval.may(d)
-    if (!may) return may
+    if (!may || may === 'refused') return may
     if (!allowed.value) {
       decision.record.next = may.preset ?? NOTHING
       Object.assign(more.record, inputs?.values(d))
@@ -93,7 +101,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     return may
   }
   function reload() {
-    hasFailed.value = false
+    trouble.value = undefined
     request.reload()
   }
   const { guard } = catchDrawing(reload)
@@ -181,14 +189,23 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       </div>
     )
   }
+  function drawRefusal() {
+    const d = request.record.value
+    return (
+      <div class="ap-decide">
+        <Retry run={() => d && askMay(d)}>暂时无法审批，点此重试</Retry>
+      </div>
+    )
+  }
   /** Nobody decides a request of which anything is missing: its history least of all. */
   const draw = guard(() =>
-    hasFailed.value || request.flowState() === 'failed' ? (
+    trouble.value === 'failed' || request.flowState() === 'failed' ? (
       <Retry run={reload} />
     ) : (
       <>
         {request.draw()}
         {allowed.value && request.flowState() === 'loaded' && drawDecision()}
+        {trouble.value === 'refused' && drawRefusal()}
       </>
     ),
   )

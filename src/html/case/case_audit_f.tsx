@@ -65,6 +65,7 @@ export default initReady('case/case_audit_f', {
         askNextStep({
           flowType: 'CaseApplyFlow',
           task: CaseData,
+          hasEnded: isCode(CaseData.CaseTaskState, 2, 3),
           caseId: CaseData.CaseID,
           relationID: CaseData.CaseID,
           haveAdmin: page.has(right.DaiPiLiXing_Admin),

@@ -41,6 +41,7 @@ export default initReady('case/case_finish_audit_f', {
         askNextStep({
           flowType: 'FiniCaseApplyflow',
           task: GuiDangData,
+          hasEnded: isCode(GuiDangData.TaskState, 2, 3),
           caseId: CaseData.CaseID,
           relationID: GuiDangData.GuiDangID,
           haveAdmin: page.has(enumRightCode.DaiPiJieAn_Admin),

@@ -13,21 +13,22 @@ export const loadCaseSteps = (FlowType = '') =>
 interface Asking {
   flowType: keyof typeof enumFlowType
   task: Pick<FlowTask, 'TaskID' | 'ModelStepID' | 'NowStepFlag'>
+  hasEnded: boolean
   caseId?: number
   /** The record that the approvers are chosen for. */
   relationID?: number
   haveAdmin: boolean
 }
-/** The firm says who decides now, and who might be next. When it turns the question down, the request can still be read. */
-export async function askNextStep(asking: Asking): Promise<May | false | undefined> {
-  const { flowType, task, caseId = 0, relationID, haveAdmin } = asking
+/** The firm says who decides now, and who might be next. Of a request that has ended it may refuse to tell. */
+export async function askNextStep(asking: Asking): Promise<May | false | 'refused' | undefined> {
+  const { flowType, task, hasEnded, caseId = 0, relationID, haveAdmin } = asking
   const answer = await mySubmit({
     url: GetActionUrl('GetNextStepInfo', 'StepApproveService'),
     data: { taskId: task.TaskID ?? 0, relationId: caseId, haveAdmin },
     type: 'QueryData',
     showLoading: false,
   })
-  if (!answer.ok) return answer.why === 'unreachable' ? undefined : false
+  if (!answer.ok) return answer.why === 'unreachable' ? undefined : !hasEnded && 'refused'
   const { haveApprove, isNextStep, checkPsnIds, checkPsnNames, appPersonTypeID, nextStepId } = answer.data ?? {}
   if (!isCode(haveApprove, true, 1)) return false
   if (!isCode(isNextStep, true, 1)) return {}
