@@ -1,9 +1,8 @@
 import { nextTick, shallowRef } from 'vue'
 import { ConflictReport } from '@/blocks/conflict/report'
+import { searchConflicts } from '@/blocks/conflict/search'
 import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
 import { fieldTable } from '@/layouts/fields'
 import { KivAlert } from '@/shell/dialogs'
@@ -42,9 +41,7 @@ export default initReady('clash_sel/calsh_sel_form_f', {
         { label: '', ticks: [['hasNoSides', '不区分代理方']] },
       ],
     )
-    const ask = latest((data: ConflictQuestion) =>
-      mySubmit({ url: GetActionUrl('ConflictSearch', 'CaseService'), data, errorInfo: QUERY_FAILED }),
-    )
+    const ask = latest(async (question: ConflictQuestion) => ({ found: await searchConflicts(question) }))
 
     async function startSeach() {
       const { names, hasNoSides } = record
@@ -55,7 +52,7 @@ export default initReady('clash_sel/calsh_sel_form_f', {
         clientAllSearch: hasNoSides ? 1 : 0,
       })
       if (!answer) return
-      result.value = answer.ok ? answer.data : undefined // what was found for other names says nothing of these
+      result.value = answer.found // what was found for other names says nothing of these
       await nextTick()
       box.value?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
     }

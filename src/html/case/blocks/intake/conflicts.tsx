@@ -1,8 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import './conflicts.css'
 import { ConflictReport } from '@/blocks/conflict/report'
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
+import { searchConflicts } from '@/blocks/conflict/search'
 import type { Field } from '@/layouts/field'
 import type { ConflictResult } from '@/records/conflict'
 import { conditionsFor, isSearchable } from '@/rules/intake/conditions'
@@ -16,18 +15,18 @@ export function conflictSearch(canOpen: boolean) {
 
   async function search(r: Intake) {
     const wanted = conditionsOf(r)
-    const found = wanted.filter(isSearchable)
+    const searched = wanted.filter(isSearchable)
     if (!r.keyword && !hasParties(r)) await KivAlert('请填写我方')
-    else if (found.length < wanted.length) await KivAlert('检索条件不能少于两个字符')
-    if (!found.length || isSearching.value) return
+    else if (searched.length < wanted.length) await KivAlert('检索条件不能少于两个字符')
+    if (!searched.length || isSearching.value) return
     isSearching.value = true
-    const answer = await mySubmit({
-      url: GetActionUrl('ConflictSearch', 'CaseService'),
-      data: { keyword: JSON.stringify(found), caseId: '0', clientAllSearch: r.noInvolve },
-      errorInfo: QUERY_FAILED,
+    const found = await searchConflicts({
+      keyword: JSON.stringify(searched),
+      caseId: '0',
+      clientAllSearch: r.noInvolve,
     })
     isSearching.value = false
-    if (answer.ok && answer.data) result.value = answer.data
+    if (found) result.value = found
   }
 
   const fields: Field<Intake> = {

@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import { searchConflicts } from '@/blocks/conflict/search'
 import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
@@ -42,10 +43,9 @@ export function conflictStep(): Step {
     if (isSearching.value) return
     isSearching.value = true
     const searched = toConditions(r)
-    const url = GetActionUrl('ConflictSearch', 'CaseService')
-    const answer = await mySubmit({ url, data: { keyword: escape(JSON.stringify(searched)) }, errorInfo: QUERY_FAILED })
+    const found = await searchConflicts({ keyword: escape(JSON.stringify(searched)) })
     isSearching.value = false
-    if (answer.ok && answer.data) Object.assign(r, { searched, found: answer.data })
+    if (found) Object.assign(r, { searched, found })
   }
 
   return {
