@@ -200,7 +200,7 @@ const drawLink = ({ text, run }: Link) => (
 
 /**
  * Puts the cursor into the first control of a row, once what has just changed is drawn; of lines, into the first one
- * that lacks something.
+ * that lacks something. Answers that control.
  */
 export async function goTo(row: string, within: HTMLElement | undefined) {
   await nextTick()
@@ -209,6 +209,7 @@ export async function goTo(row: string, within: HTMLElement | undefined) {
   for (let fold = control?.closest('details'); fold; fold = fold.parentElement?.closest('details')) fold.open = true
   control?.scrollIntoView({ block: 'center' })
   control?.focus({ preventScroll: true })
+  return control
 }
 
 /** Blocks that repeat, each with fields of its own. */
@@ -230,7 +231,7 @@ const Block = defineComponent(
       if (why) {
         ownChecks.value++
         KivTips(why, 'top')
-        return goTo('.lacking', box.value)
+        return void goTo('.lacking', box.value)
       }
       lines.push(each.empty(lines))
       await nextTick()

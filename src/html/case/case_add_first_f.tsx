@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { initReady } from '@/core/page'
 import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { form } from '@/layouts/form'
+import { type Form, form } from '@/layouts/form'
 import { clientStep } from './blocks/wizard/client'
 import { conflictStep } from './blocks/wizard/conflict'
 import { dataStep } from './blocks/wizard/data'
@@ -28,11 +28,11 @@ export default initReady('case/case_add_first_f', {
     const url = GetActionUrl('AddCase', 'CaseService')
     const back = { text: '上一步', run: () => void place.value-- }
 
-    return form<Steps>({
+    const wizard: Form<Steps> = form({
       values: newSteps,
       fields: (r) => [
         { label: step().title, heading: true, link: place.value ? () => back : undefined },
-        ...step().fields(r),
+        ...step().fields(r, (member) => wizard.focus(member)),
       ],
       checks: [(r) => step().check?.(r)],
       label: () => (isLast() ? '提交申请' : '下一步'),
@@ -50,6 +50,7 @@ export default initReady('case/case_add_first_f', {
         page.scrollTop()
         await step().enter?.(r)
       },
-    }).draw
+    })
+    return wizard.draw
   },
 })

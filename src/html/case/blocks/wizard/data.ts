@@ -10,7 +10,7 @@ import type { Option } from '@/widgets/select'
 import { toCode } from '../intake/kind'
 import { type Allotment, NO_YES } from '../intake/record'
 import { isStaged, nameType, type Payment, type Steps } from './record'
-import { type Step, stop } from './step'
+import { type Focus, type Step, stop } from './step'
 
 const numbered = (words: string, from: number) => words.split(' ').map((word, i): Option => [`${i + from}`, word])
 const named = (words: string) => words.split(' ').map((word): Option => [word, word])
@@ -24,7 +24,7 @@ export const dataStep: Step = {
   async enter(r) {
     await Promise.all([proposeCode(r, 'CaseCode'), proposeCode(r, 'ContractCode')])
   },
-  fields: (r) => [
+  fields: (r, focus) => [
     {
       label: '合同信息',
       isOpen: true,
@@ -84,10 +84,10 @@ export const dataStep: Step = {
       label: '项目信息',
       isOpen: true,
       fold: [
-        { label: '项目名称：', text: 'CaseName', hint: '请输入项目名称', changed: checkName },
+        { label: '项目名称：', text: 'CaseName', hint: '请输入项目名称', changed: () => checkName(r, focus) },
         { label: '案号：', text: 'CaseCode', link: { text: '刷新', run: () => proposeCode(r, 'CaseCode') } },
         { label: '申请日期：', date: 'CaseAddDate' },
-        { label: '简介：', text: 'CaseIntroduction', as: 'long' },
+        { label: '简介：', text: 'CaseIntroduction', as: 'long', note: '你还可以输入300个字符' },
         {
           label: '完整填写',
           openLabel: '收起',
@@ -213,10 +213,13 @@ async function proposeCode(r: Steps, member: 'CaseCode' | 'ContractCode') {
   r[member] = toCode(await mySubmit({ url: GetActionUrl(`Get${member}`, 'CaseService'), data })) || r[member]
 }
 
-async function checkName({ CaseName, CaseCode, caseAttr }: Steps) {
+async function checkName({ CaseName, CaseCode, caseAttr }: Steps, focus: Focus) {
   const name = CaseName.trim()
   if (!name) return
   const url = GetActionUrl('CheckCaseName', 'CaseService')
   const answer = await mySubmit({ url, data: { CaseName: name, CaseCode, CaseBigType: caseAttr } })
-  if (answer.ok && answer.data?.info) KivAlert(answer.data.info)
+  if (!answer.ok || !answer.data?.info) return
+  await KivAlert(answer.data.info)
+  const field = await focus('CaseName')
+  if (field instanceof HTMLInputElement) field.select()
 }
