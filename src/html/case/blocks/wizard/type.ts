@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { latest } from '@/core/latest'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { TypeRow } from '@/records/rows'
@@ -13,6 +14,12 @@ export function typeStep(): Step {
   const stages = shallowRef<readonly Option[]>([])
   const list = (types: readonly TypeRow[]) => types.map(({ ID, TypeName }) => toOption(ID, TypeName))
   const find = (types: readonly TypeRow[], id: string) => types.find(({ ID }) => isCode(ID, id))
+  const askSmallTypes = latest(async (TypeID: string) =>
+    TypeID ? rowsOf(await mySubmit({ url: GetActionUrl('GetCaseSmallType', 'CaseService'), data: { TypeID } })) : [],
+  )
+  const askStages = latest(async (TypeID: string) =>
+    toOptions(rowsOf(await mySubmit({ url: GetActionUrl('GetCaseIntervention', 'CaseService'), data: { TypeID } }))),
+  )
 
   return {
     title: '第二步:选择项目类型',
@@ -30,8 +37,7 @@ export function typeStep(): Step {
         hint: '点击选择业务类型',
         async changed({ BigType }) {
           stages.value = smallTypes.value = []
-          const url = GetActionUrl('GetCaseSmallType', 'CaseService')
-          if (BigType) smallTypes.value = rowsOf(await mySubmit({ url, data: { TypeID: BigType } }))
+          smallTypes.value = (await askSmallTypes(BigType)) ?? []
           const type = find(bigTypes.value, BigType)
           const caseAttr = toNumber(smallTypes.value[0]?.CaseBigType) || toNumber(type?.CaseBigType)
           return { BigTypeName: type?.TypeName ?? '', caseAttr, SmallType: '', Agency: '' }
@@ -42,8 +48,7 @@ export function typeStep(): Step {
         choice: 'SmallType',
         of: () => list(smallTypes.value),
         async changed({ SmallType }) {
-          const url = GetActionUrl('GetCaseIntervention', 'CaseService')
-          stages.value = toOptions(rowsOf(await mySubmit({ url, data: { TypeID: SmallType } })))
+          stages.value = (await askStages(SmallType)) ?? []
           return { SmallTypeName: find(smallTypes.value, SmallType)?.TypeName ?? '', Agency: '' }
         },
       },
