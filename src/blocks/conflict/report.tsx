@@ -1,5 +1,4 @@
 import { defineComponent, type FunctionalComponent, ref, shallowRef, type VNodeChild, watch } from 'vue'
-import { spell } from '@/rules/values'
 import './report.css'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -16,6 +15,7 @@ import {
   tellOpposed,
   toCorpId,
 } from '@/rules/conflict'
+import { spell } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { usePage } from '@/shell/page'
 import type { Page, PageName } from '@/shell/pages'

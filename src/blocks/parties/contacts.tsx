@@ -1,7 +1,7 @@
 import type { FunctionalComponent } from 'vue'
-import { isCode } from '@/rules/values'
 import './contacts.css'
 import type { ClientLink } from '@/records/client'
+import { isCode } from '@/rules/values'
 import { AddLine } from '@/widgets/addLine'
 import { IconChevronRight } from '@/widgets/icons'
 

@@ -8,9 +8,10 @@ import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
 import type { ClientData, ClientLink } from '@/records/client'
 import { isOrganisation } from '@/rules/kinds'
-import { isCode, toText } from '@/rules/values'
+import { isCode, toNumber, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
+import { toPicked } from '@/widgets/picked'
 import { Contacts } from './contacts'
 import { partyFields } from './fields'
 import { PartyHead } from './head'
@@ -42,7 +43,7 @@ export async function loadParty(ClientID: number) {
 
 /** A client or an opposing party, filled in by hand or from the business registry. */
 export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boolean) {
-  const ClientID = Number(page.given.ClientID ?? 0)
+  const ClientID = toNumber(page.given.ClientID)
   const isWhole = ref(startsWhole)
   const turn = () => {
     isWhole.value = !isWhole.value
@@ -52,8 +53,8 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   let isTakenBack = false // the name that was to be saved, so that another stands there now
 
   const { draw, record, focus, isSaving } = form<PartyEntry>({
-    values: () => newParty({ val: `${CC.UserID}`, text: CC.UserName }),
-    load: ClientID ? load : undefined,
+    values: () => newParty(toPicked(CC.UserID, CC.UserName)),
+    load: ClientID > 0 ? load : undefined,
     fields: [
       {
         label: '',
@@ -114,7 +115,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       data: { clientName, clientId: record.clientID, type },
       type: 'QueryData',
     })
-    if (!answer.ok || !(Number(answer.data) > 0)) {
+    if (!answer.ok || toNumber(answer.data) <= 0) {
       freeName = clientName
       return false
     }

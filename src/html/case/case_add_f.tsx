@@ -17,7 +17,7 @@ import { caseLevels, presetDepartment, projectFields } from './blocks/intake/pro
 import { type Intake, newIntake } from './blocks/intake/record'
 import { toRequest } from './blocks/intake/request'
 import { partyRoles } from './blocks/intake/roles'
-import { loadCase } from './blocks/intake/stored'
+import { loadIntake } from './blocks/intake/stored'
 import { teamFields } from './blocks/intake/team'
 import { trialFields } from './blocks/intake/trials'
 
@@ -46,7 +46,7 @@ export default initReady('case/case_add_f', {
 
     const intake: Form<Intake> = form({
       values: () => ({ ...newIntake(), noInvolve: rules.isOn('ConflictNoneDistinguish') }),
-      load: isNew ? undefined : () => loadCase(CaseID, roles, levels),
+      load: isNew ? undefined : () => loadIntake(CaseID, roles, levels),
       fields: [
         ...kindFields(rules, roles, levels),
         ...partySections(page, roles, () => intake.record),

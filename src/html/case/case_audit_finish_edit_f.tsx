@@ -10,6 +10,7 @@ import { yuan } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
 import { isCode, spell, toText, withUnit } from '@/rules/values'
 import { NOTHING, toPicked } from '@/widgets/picked'
+import { type LoadedClosing, loadClosing } from './blocks/records'
 
 declare global {
   interface Pages {
@@ -31,11 +32,8 @@ export default initReady('case/case_audit_finish_edit_f', {
     return form({
       values: newClosing,
       async load() {
-        const answer = await mySubmit({
-          url: GetActionUrl('GetCaseGuiDetailInfo', 'CaseService'),
-          data: { gId: page.given.id },
-        })
-        return answer.ok && answer.data ? readClosing(answer.data) : undefined
+        const answer = await loadClosing(page.given.id)
+        return answer.ok ? readClosing(answer.data) : undefined
       },
       fields: [
         { label: '立项信息', heading: true },
@@ -113,9 +111,9 @@ const newClosing = () => ({
   others: '',
   noPayReason: '',
 })
-function readClosing(info: CaseGuiDetailInfo) {
+function readClosing(info: LoadedClosing) {
   const { CaseData, GuiDangData: closing } = info
-  if (!CaseData?.CaseID || !closing) return
+  if (!CaseData.CaseID) return
   return {
     info,
     CaseID: CaseData.CaseID,

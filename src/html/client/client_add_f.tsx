@@ -11,6 +11,7 @@ import { form } from '@/layouts/form'
 import { type BriefClient, type ClientData, clientRest } from '@/records/client'
 import { isOrganisation } from '@/rules/kinds'
 import { KivAlert } from '@/shell/dialogs'
+import { toPicked } from '@/widgets/picked'
 
 declare global {
   interface Pages {
@@ -22,7 +23,7 @@ declare global {
 export default initReady('client/client_add_f', {
   plusReady(page) {
     const { ClientID } = page.given
-    const me = { val: `${CC.UserID}`, text: CC.UserName }
+    const me = toPicked(CC.UserID, CC.UserName)
     let stored: ClientData | undefined
 
     return form<PartyEntry>({

@@ -1,9 +1,9 @@
 import type { FunctionalComponent, VNodeChild } from 'vue'
-import { isCode, spell, toNumber, toText } from '@/rules/values'
 import './doings.css'
 import type { TaskPlanBoard } from '@/records/TaskService'
 import type { CaseWorkSummary } from '@/records/WorkService'
 import { DateFormat } from '@/rules/dates'
+import { isCode, spell, toNumber, toText } from '@/rules/values'
 import { Fold } from '@/widgets/fold'
 import { IconCircle, IconCircleCheckFilled } from '@/widgets/icons'
 

@@ -4,7 +4,8 @@ import { isWhole, sumAmounts } from '@/rules/intake/amounts'
 import { isLawsuit } from '@/rules/kinds'
 import { KivTips } from '@/shell/dialogs'
 import { NOTHING } from '@/widgets/picked'
-import { type Execution, type Intake, NO_YES } from './record'
+import { NO_YES } from './options'
+import type { Execution, Intake } from './record'
 
 /** How judgements are carried out, and what that has brought in so far. */
 export const executionFields = (): Field<Intake> => ({

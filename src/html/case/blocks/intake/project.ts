@@ -5,10 +5,10 @@ import type { Field } from '@/layouts/field'
 import type { Requirements } from '@/rules/intake/required'
 import { toPicked } from '@/widgets/picked'
 import { type Option, toOptions, withStored } from '@/widgets/select'
-import { type Intake, NO_YES } from './record'
+import { NO_YES, SOURCES } from './options'
+import type { Intake } from './record'
 
 const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', of: NO_YES, startsAtFirst: true }
-const SOURCES = ['续约', '新拓展', '老客户', '常年顾问', '其他'].map((source): Option => [source, source])
 
 export type CaseLevels = ReturnType<typeof caseLevels>
 export function caseLevels() {

@@ -1,7 +1,6 @@
 import type { Field, KeyOf } from '@/layouts/field'
 import { NumberToChinese } from '@/rules/intake/numerals'
-import type { Option } from '@/widgets/select'
-import { NO_YES } from './record'
+import { NO_YES, numbered } from './options'
 
 /** Something that a debtor owns, from its sealing to the payment. */
 type Property = ReturnType<typeof newProperty>
@@ -27,12 +26,8 @@ export const propertySection = (): Field<{ properties: Property[] }> => ({
 
 const text = (label: string, key: KeyOf<Property, string>): Field<Property> => ({ label, text: key, hint: '请填写' })
 const date = (label: string, key: KeyOf<Property, string>): Field<Property> => ({ label, date: key, hint: '请选择' })
-const numbered = (words: string) => words.split(' ').map((word, place): Option => [`${place + 1}`, word])
 /** Here 0 is a yes. */
-const MORTGAGED: readonly Option[] = [
-  ['0', '是'],
-  ['1', '否'],
-]
+const MORTGAGED = numbered('是 否', 0)
 
 const fields: readonly Field<Property>[] = [
   {

@@ -188,8 +188,3 @@ export const noContract = (): Contract => ({
 
 export const me = (): Picked => toPicked(CC.UserID, CC.UserName)
 export const today = () => DateFormat.format(new Date())
-
-export const NO_YES = [
-  ['0', '否'],
-  ['1', '是'],
-] as const

@@ -7,6 +7,7 @@ import { isLawsuit } from '@/rules/kinds'
 import { isCode, toNumber, toText, type Value } from '@/rules/values'
 import { splitPicked, toPicked } from '@/widgets/picked'
 import { type Option, toOption } from '@/widgets/select'
+import { loadCase } from '../records'
 import { listAmounts, newExecution, newPayBack } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
@@ -16,13 +17,13 @@ import type { PartyRoles } from './roles'
 import { newTrial } from './trials'
 
 /** A registered case as the form has it. How its fees are shared comes without ids and is entered anew. */
-export async function loadCase(CaseID: number, roles: PartyRoles, levels: CaseLevels): Promise<Intake | undefined> {
+export async function loadIntake(CaseID: number, roles: PartyRoles, levels: CaseLevels): Promise<Intake | undefined> {
   const [info, parties] = await Promise.all([
-    mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID } }),
+    loadCase(CaseID),
     mySubmit({ url: GetActionUrl('GetCaseClientInfo', 'CaseService'), data: { CaseID } }),
     levels.load(),
   ])
-  if (!info.ok || !info.data?.CaseData || !parties.ok) return // saved without its parties, it would lose them
+  if (!info.ok || !parties.ok) return // saved without its parties, it would lose them
   const { CaseData } = info.data
   const r: Intake = {
     ...newIntake(),

@@ -2,11 +2,10 @@ import type { Field } from '@/layouts/field'
 import { isLawsuit } from '@/rules/kinds'
 import { NOTHING } from '@/widgets/picked'
 import { type Option, withStored } from '@/widgets/select'
+import { numbered } from './options'
 import type { Intake, Trial } from './record'
 
-const RESULTS = '全部胜诉 部分胜诉 全部败诉 驳回起诉 驳回上诉 维持原判 依法改判 发回重审 调解 撤诉 其它'
-  .split(' ')
-  .map((result, code): Option => [`${code}`, result])
+const RESULTS = numbered('全部胜诉 部分胜诉 全部败诉 驳回起诉 驳回上诉 维持原判 依法改判 发回重审 调解 撤诉 其它', 0)
 
 /** What has happened in court so far. */
 export const trialFields = (stages: () => readonly Option[]): Field<Intake> => ({

@@ -8,12 +8,11 @@ import { KivAlert } from '@/shell/dialogs'
 import { NOTHING, type Picked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
 import { toCode } from '../intake/kind'
-import { type Allotment, NO_YES } from '../intake/record'
+import { NO_YES, numbered, SOURCES, worded } from '../intake/options'
+import type { Allotment } from '../intake/record'
 import { isStaged, nameType, type Payment, type Steps } from './record'
 import { type Focus, type Step, stop } from './step'
 
-const numbered = (words: string, from: number) => words.split(' ').map((word, i): Option => [`${i + from}`, word])
-const named = (words: string) => words.split(' ').map((word): Option => [word, word])
 const YEARS = [0, 1, 2, 3, 4].map((years): Option => {
   const year = `${new Date().getFullYear() + years}`
   return [year, year]
@@ -38,7 +37,7 @@ export const dataStep: Step = {
           openLabel: '收起',
           fold: [
             { label: '补充编号：', text: 'ContractSubCode' },
-            { label: '付费方式：', choice: 'PayType', of: numbered('阶段性收费 一次性收费', 1) },
+            { label: '付费方式：', choice: 'PayType', of: numbered('阶段性收费 一次性收费') },
             { label: '预计风险代理金额：', text: 'ContractPreContingentFee', as: 'amount', unit: '元' },
             { label: '争议标的金额：', text: 'ContractDisputed', as: 'amount', unit: '元' },
             { label: '收费信息：', text: 'ContractChargeInfo', as: 'long' },
@@ -58,7 +57,7 @@ export const dataStep: Step = {
                       {
                         label: '收费类型：',
                         choice: 'ChargeType',
-                        of: [...numbered('固定收费 风险收费 阶段收费 计时收费 待定', 1), ['0', '免费']],
+                        of: [...numbered('固定收费 风险收费 阶段收费 计时收费 待定'), ['0', '免费']],
                         startsAtFirst: true,
                       },
                       {
@@ -96,11 +95,11 @@ export const dataStep: Step = {
             { label: '项目类型：', read: nameType },
             { label: '是否涉外：', choice: 'CaseIfForeign', of: NO_YES },
             { label: '法律援助：', choice: 'CaseIfFree', of: NO_YES },
-            { label: '项目来源：', choice: 'CaseFrom', of: named('续约 新拓展 老客户 常年顾问 其他') },
+            { label: '项目来源：', choice: 'CaseFrom', of: SOURCES },
             {
               label: '项目等级：',
               choice: 'CaseLevel',
-              of: named('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3'),
+              of: worded('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3'),
             },
             { label: '委托事项：', text: 'CaseMatter' },
             { label: '上传附件', files: 'FileIDs', table: 'Case' },
@@ -155,7 +154,7 @@ export const dataStep: Step = {
             title: (_, place) => `分配${place + 1}`,
             fields: [
               { label: '分配人员：', pick: 'person', from: 'public/psn_sel_w', hint: '请选择人员' },
-              { label: '分配类型：', choice: 'OpType', of: numbered('固定 比例', 1) },
+              { label: '分配类型：', choice: 'OpType', of: numbered('固定 比例') },
               { label: '金额(元)：', text: 'Value', as: 'amount', hint: '请输入固定金额', shown: isFixed },
               {
                 label: '分配比例：',
