@@ -1,7 +1,7 @@
-import { Contacts } from '@/blocks/parties/contacts'
 import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { EmptyOrNullFull } from '@/rules/texts'
+import { drawContacts } from '../contacts'
 import type { Steps } from './record'
 import { type Step, stop } from './step'
 
@@ -13,8 +13,7 @@ export const clientStep: Step = {
     { label: '客户性质：', read: ({ clientData }) => EmptyOrNullFull(clientData?.ClientTypeName) },
     { label: '客户状态：', read: ({ clientData }) => EmptyOrNullFull(clientData?.ClientStateName) },
     { label: '联系电话：', read: ({ clientData }) => EmptyOrNullFull(clientData?.ClientTelephone) },
-    { label: '客户联系人', heading: true },
-    { label: '', own: ({ clientData }) => <Contacts contacts={clientData?.ClientLinkList ?? []} /> },
+    { label: '', own: ({ clientData }) => drawContacts(clientData?.ClientLinkList), wide: true },
   ],
   async check(r) {
     if (!r.client.val) return stop('请点击选择客户！', 'client')
