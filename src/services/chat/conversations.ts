@@ -18,13 +18,15 @@ import { DB_InsertData_Message, DB_RecordCount_Message, moveMessages } from './s
 /** An open chat, and whom it is with. */
 export interface Chat {
   readonly target: ChatTarget
+  /** Who has opened it. */
+  readonly owner: string
   /** Its id is 0 while neither the phone nor the server has told of it. */
   group: MessageGroup
   /** The server was asked for it, or for its messages, and didn't answer. */
   hasFailed: boolean
 }
 export const makeChat = (target: ChatTarget): Chat =>
-  shallowReactive({ target, group: toRow('MessageGroup', {}), hasFailed: false })
+  shallowReactive({ target, owner: whoChats(), group: toRow('MessageGroup', {}), hasFailed: false })
 
 export const PAGE = 20
 
@@ -33,6 +35,9 @@ export const tellChange = () => SendEvent('refreshUpdateGroupList')
 
 /** Who is signed in, as the cloud knows him; empty while nobody is. */
 export const whoChats = () => (CC.IsLogin ? `${CC.CorpID}_${CC.UserID}` : '')
+
+/** Its owner has signed out: nothing more of it is stored or sent, since that would be in the next one's name. */
+export const isAbandoned = ({ owner }: Chat) => owner !== whoChats()
 
 /** What a chat's messages are stored under. Until it has an id they lie under its target, where no other chat finds them. */
 export const keyOf = (groupId: number, targetId: string) => groupId || targetId
@@ -70,11 +75,13 @@ async function fetchHistory(target: ChatTarget, groupId: number): Promise<boolea
   return answer.ok
 }
 
-export async function markRead(target: ChatTarget, groupId: number) {
+export async function markRead(chat: Chat) {
+  if (isAbandoned(chat)) return
+  const { target, group } = chat
   window.chatCloud?.clearMessagesUnreadStatus(target)
   updateReadFlag(target)
-  await DB_UpdateData_MessageGroup_UnRead(groupId)
-  await DB_UpdateData_MessageGroup_AlertFlag(groupId)
+  await DB_UpdateData_MessageGroup_UnRead(group.GroupId)
+  await DB_UpdateData_MessageGroup_AlertFlag(group.GroupId)
   tellChange()
 }
 export function updateReadFlag(target: ChatTarget) {

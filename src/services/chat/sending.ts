@@ -1,7 +1,7 @@
 import { CC } from '@/core/context'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import type { ChatExtra, ChatTarget } from '@/records/chats'
+import type { ChatExtra } from '@/records/chats'
 import {
   DELIVERED,
   FAILED,
@@ -24,6 +24,7 @@ import { UploadFile } from '../uploads'
 import { startChats } from './cloud'
 import {
   type Chat,
+  isAbandoned,
   isOnPhone,
   keyOf,
   nextId,
@@ -32,7 +33,6 @@ import {
   takeGroup,
   tellChange,
   urlOf,
-  whoChats,
 } from './conversations'
 import { type Message, toRow } from './store'
 import { advanceMessage, DB_InsertData_Message, DB_UpdateData_MessageState } from './storedMessages'
@@ -51,6 +51,7 @@ export async function sendMsg(chat: Chat, draft: Draft) {
     ...(await describe(draft)),
     GroupIds: keyOf(chat.group.GroupId, chat.target.targetId),
   })
+  if (isAbandoned(chat)) return // while the picture was chosen or read
   running.add(row.MessageID)
   await DB_InsertData_Message([row])
   deliver(chat, row, 'text' in draft ? draft.alertids : undefined)
@@ -82,25 +83,24 @@ async function keep(file: File) {
 
 /** The firm's server gets the file and keeps the message, then the cloud takes it to the others. */
 async function deliver(chat: Chat, written: Message, alertids?: string) {
-  const owner = whoChats()
   const sendid = written.MessageID
   let row = written
 
-  /** Whether it may go on: nothing of one person is sent in the name of the next. */
+  /** Whether it may go on. */
   async function advance(next: Message | undefined) {
     if (!next) return false
     running.add(next.MessageID)
     await advanceMessage(row.MessageID, next)
     row = next
-    return owner === whoChats()
+    return !isAbandoned(chat)
   }
   async function travel() {
-    if (isOnPhone(row.FileUrls) && !(await advance(await upload(row)))) return false
+    if (isOnPhone(row.FileUrls) && !(await advance(await upload(chat, row)))) return false
     if (!isRegistered(row) && !(await advance(await register(chat, row, alertids)))) return false
-    const { group, target } = chat
+    const { group } = chat
     if (group.GroupId) await noteLast(group, row)
     const [hasArrived] = await Promise.all([
-      handOver(target, row, { ...writeExtra(row, group, alertids), sendid }),
+      handOver(chat, row, { ...writeExtra(row, group, alertids), sendid }),
       storeCopy(row.MessageID, group.GroupId, row.FileUrls ? { FileUrls: row.FileUrls } : {}),
     ])
     return hasArrived
@@ -109,17 +109,17 @@ async function deliver(chat: Chat, written: Message, alertids?: string) {
   running.add(sendid)
   tellChange()
   const state = (await attempt(travel)) ? DELIVERED : FAILED
-  await DB_UpdateData_MessageState(row.MessageID, state)
+  if (!isAbandoned(chat)) await DB_UpdateData_MessageState(row.MessageID, state)
   running.delete(sendid)
   running.delete(row.MessageID)
   tellChange()
 }
 
-async function upload(row: Message): Promise<Message | undefined> {
+async function upload(chat: Chat, row: Message): Promise<Message | undefined> {
   const bytes = await (await fetch(row.FileUrls)).blob()
   const file = new File([bytes], row.FileNames, { type: bytes.type })
   const stored = await UploadFile(file, { relTable: 'Message', fileFlag: '2' })
-  if (!stored) return
+  if (!stored || isAbandoned(chat)) return
   const { FileID: fileid, FileName: filename = row.FileNames, FileUrl = '', FileFlag } = stored
   const fileurl = isCode(FileFlag, 2) ? await GetOssObjectUri(FileUrl) : FileUrl
   return { ...row, ...joinFiles([{ fileid, filename, fileurl }]) }
@@ -127,7 +127,6 @@ async function upload(row: Message): Promise<Message | undefined> {
 
 /** The server gives the message its id, and the chat too if this is its first. */
 async function register(chat: Chat, row: Message, alertids?: string): Promise<Message | undefined> {
-  const owner = whoChats()
   const { target, group } = chat
   const sent = await mySubmit({
     url: GetActionUrl('SendMessage2', 'MessageService'),
@@ -150,16 +149,15 @@ async function register(chat: Chat, row: Message, alertids?: string): Promise<Me
       : { UserIds: group.UserIds || `${CC.UserID}` }
   const told = { ...group, GroupId, GroupName, GroupType }
   if (group.GroupId) chat.group = toRow('MessageGroup', told)
-  else if (owner === whoChats()) await takeGroup(chat, { ...told, ...members })
+  else if (!isAbandoned(chat)) await takeGroup(chat, { ...told, ...members })
   return { ...row, MessageID: toNumber(sent.data.MessageID) }
 }
 
-async function handOver(target: ChatTarget, row: Message, envelope: ChatExtra): Promise<boolean> {
-  const owner = whoChats()
+async function handOver(chat: Chat, row: Message, envelope: ChatExtra): Promise<boolean> {
   await startChats()
   const cloud = window.chatCloud
-  if (!cloud || owner !== whoChats()) return false
-  const message = { ...target, extra: JSON.stringify(envelope) }
+  if (!cloud || isAbandoned(chat)) return false
+  const message = { ...chat.target, extra: JSON.stringify(envelope) }
   const send = {
     text: () => cloud.sendTextMessage({ ...message, text: row.MessageContent }),
     picture: () => cloud.sendImageMessage({ ...message, imagePath: urlOf(row.FileUrls) }),
@@ -167,7 +165,7 @@ async function handOver(target: ChatTarget, row: Message, envelope: ChatExtra): 
       cloud.sendVoiceMessage({ ...message, voicePath: urlOf(row.FileUrls), duration: readSeconds(row.MessageContent) }),
   }[kindOf(row)]
   const hasArrived = await send().catch(() => false)
-  if (!hasArrived && target.conversationType === 'GROUP') refreshGroup(toNumber(envelope.groupid))
+  if (!hasArrived && message.conversationType === 'GROUP' && !isAbandoned(chat)) refreshGroup(chat.group.GroupId)
   return hasArrived
 }
 

@@ -47,7 +47,7 @@ export function chatPage(page: ChatPage, { isOlder = false } = {}) {
     startChats()
     await findChat(chat, targetName)
     isFound = true
-    await markRead(target, chat.group.GroupId) // tells of a change, and so draws it
+    await markRead(chat) // tells of a change, and so draws it
   }
   const read = latest(async () => {
     if (!chat.group.GroupId) await findStored(chat) // the other one may have begun it meanwhile
@@ -61,7 +61,7 @@ export function chatPage(page: ChatPage, { isOlder = false } = {}) {
     const tool = { icon: GroupType === GROUP ? IconUsers : IconUser, label: '聊天设置', run: openSettings }
     page.head({ title: nameChat(CC.UserID, chat.group) || targetName, tools: [tool] })
     const stored = GroupId ? await DB_SingleData_MessageGroup(GroupId) : undefined
-    if (stored?.UnRead || stored?.AlertFlag) markRead(target, GroupId) // it is before the person's eyes
+    if (stored?.UnRead || stored?.AlertFlag) markRead(chat) // it is before the person's eyes
   }
   page.head({ title: targetName })
   page.AddEventListener('refreshUpdateGroupList', () => isFound && reload())
