@@ -4,6 +4,7 @@ import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
 import type { ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
 import { isWebAddress } from '@/rules/texts'
+import { toNumber } from '@/rules/values'
 import { SendEvent } from '@/shell/events'
 import { type MessageGroup, toRow } from './store'
 import {
@@ -13,7 +14,7 @@ import {
   DB_UpdateData_MessageGroup_AlertFlag,
   DB_UpdateData_MessageGroup_UnRead,
 } from './storedGroups'
-import { DB_InsertData_Message, DB_RecordCount_Message, moveMessages } from './storedMessages'
+import { DB_InsertData_Message, DB_QueryData_Message, DB_RecordCount_Message, moveMessages } from './storedMessages'
 
 /** An open chat, and whom it is with. */
 export interface Chat {
@@ -57,21 +58,28 @@ export async function findStored(chat: Chat): Promise<boolean> {
   return !!stored
 }
 
-/** From now on it is this chat. The server is asked for its newest messages only while the phone has none. */
+/**
+ * From now on it is this chat. The server is asked for its newest messages only while the phone has less than a page:
+ * what has arrived or was sent before it was first opened says nothing of what came earlier.
+ */
 export async function takeGroup(chat: Chat, record: ChatGroupInfo) {
   const group = toRow('MessageGroup', record)
   const { GroupId } = group
-  const lacksHistory = GroupId > 0 && (chat.hasFailed || !(await DB_RecordCount_Message('', GroupId)))
-  chat.hasFailed = lacksHistory && !(await fetchHistory(chat.target, GroupId))
-  if (GroupId) await moveMessages(chat.target.targetId, GroupId)
+  if (GroupId) {
+    const count = await DB_RecordCount_Message('', GroupId)
+    if (!count || chat.hasFailed) chat.hasFailed = !(await fetchHistory(chat, GroupId, { type: 'QueryData' }))
+    else if (count < PAGE) fetchHistory(chat, GroupId, { quiet: true }).then(tellChange) // nobody waits for it
+    await moveMessages(chat.target.targetId, GroupId)
+  } else chat.hasFailed = false
   chat.group = group
 }
-async function fetchHistory(target: ChatTarget, groupId: number): Promise<boolean> {
-  const owner = whoChats()
+async function fetchHistory(chat: Chat, groupId: number, how: { type: 'QueryData' } | { quiet: true }) {
   const url = GetActionUrl('GetSendMessagePageList', 'MessageService')
-  const answer = await mySubmit({ url, data: { ...target, p: 1, s: PAGE }, type: 'QueryData', showLoading: false })
-  if (owner === whoChats())
-    await DB_InsertData_Message(rowsOf(answer).map((row) => ({ GroupIds: `${groupId}`, ...row })))
+  const answer = await mySubmit({ url, data: { ...chat.target, p: 1, s: PAGE }, showLoading: false, ...how })
+  // the phone knows better what has become of its own, such as that the cloud hasn't taken one
+  const known = new Set((await DB_QueryData_Message('', groupId)).map(({ MessageID }) => MessageID))
+  const lacking = rowsOf(answer).filter(({ MessageID }) => !known.has(toNumber(MessageID)))
+  if (!isAbandoned(chat)) await DB_InsertData_Message(lacking.map((row) => ({ GroupIds: `${groupId}`, ...row })))
   return answer.ok
 }
 
