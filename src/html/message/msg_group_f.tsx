@@ -47,8 +47,8 @@ export default initReady('message/msg_group_f', {
       tellChange()
     }
     async function start() {
-      startChats()
       const hasChannel = (await DB_SingleData_MessageGroup()) || (await fetchFirmChannel())
+      startChats() // only now has what waits for the whole firm a place
       await list.search('')
       state.value = hasChannel ? 'open' : 'failed'
       UpdateUnreadCountHtml(page)
