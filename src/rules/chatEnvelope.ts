@@ -6,7 +6,7 @@ import { isCode, toNumber, toText } from './values'
 /** What the cloud and the server call the kinds of messages. */
 export const OBJECTS = { text: 'RC:TxtMsg', picture: 'RC:ImgMsg', voice: 'RC:VcMsg' } as const
 export const kindOf = ({ Title, FileIds }: ChatRow): keyof typeof OBJECTS =>
-  !FileIds ? 'text' : Title === TITLES.voice ? 'voice' : 'picture'
+  FileIds && Title === TITLES.picture ? 'picture' : FileIds && Title === TITLES.voice ? 'voice' : 'text'
 
 /** The envelope of a message that leaves this phone. */
 export function writeExtra(row: ChatRow, group: ChatGroupInfo, alertids?: string): ChatExtra {
@@ -24,7 +24,7 @@ export function writeExtra(row: ChatRow, group: ChatGroupInfo, alertids?: string
     groupphoto: group.GroupPhoto,
     grouprelid: group.RelationId,
     groupreltable: group.RelationTable,
-    ...(kind === 'text' ? { alertids } : { files: listFiles(row) }),
+    ...(row.FileIds ? { files: listFiles(row) } : { alertids }),
   }
 }
 
