@@ -56,7 +56,7 @@ export default initReady('message/msg_chat_s_f', {
 
 /** Who is in the group, and whether it may disturb. */
 function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
-  const { conversationType, targetId, groupName } = page.given
+  const { conversationType, targetId } = page.given
   const group = loadable(async () => {
     const work = beginWork()
     const answer = await mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId: groupId } })
@@ -70,6 +70,7 @@ function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
 
   async function save(members: readonly Choice[], failure: string) {
     const { val: userIds, text: userNames } = joinPicked(members)
+    const groupName = group.record.value?.GroupName ?? page.given.groupName // the phone's copy may be out of date
     const data = { groupId: `${groupId}`, groupName, userIds, userNames }
     const url = GetActionUrl('AddMessageGroup2', 'MessageService')
     const answer = await mySubmit({ url, data, isPost: true, isSave: true })

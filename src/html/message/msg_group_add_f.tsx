@@ -59,6 +59,7 @@ export default initReady('message/msg_group_add_f', {
           data: { ...typed, userIds: members.val, userNames: members.text },
           isPost: true,
           isSave: true,
+          isYes: ({ GroupId }) => !!GroupId,
         })
         if (answer.ok) group.groupId = toText(answer.data.GroupId)
         else KivAlert('error:createGroup')
