@@ -69,6 +69,7 @@ function layModule(access: typeof ACCESS) {
     ...access,
     init() {},
     disableLocalNotification() {},
+    setConnectionStatusListener() {},
     setOnReceiveMessageListener: (hear) => addEventListener('cloud', (event) => hear((event as CustomEvent).detail)),
     connect: (token) => ask('connect', token),
     logout: () => ask('logout'),

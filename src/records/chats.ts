@@ -8,7 +8,7 @@ export interface Chats {
   /** The chat that everybody in the firm reads. */
   GetCorvaneTeam(ask: object): ChatGroupInfo
   /** The chat with a person or a group. Two people who have never talked may have none, or one with the id 0. */
-  GetUserByID(ask: { uid: string; uname: string; type: ChatTarget['conversationType'] }): ChatGroupInfo
+  GetUserByID(ask: { uid: string; uname?: string; type: ChatTarget['conversationType'] }): ChatGroupInfo
   GetGoupModel(ask: { GroupId: number }): ChatGroupInfo
   /** Makes a group, or gives one another name, picture or members. The answer is the group. */
   AddMessageGroup2(ask: SavedGroup): ChatGroupInfo

@@ -1,5 +1,6 @@
 import { CC } from '@/core/context'
 import { askMaster } from '@/core/transport'
+import { toText } from '@/rules/values'
 import { credentials } from '@/shell/credentials'
 import type { ChatCloud } from '@/shell/device/chatCloud'
 import { AddEventListener } from '@/shell/events'
@@ -33,6 +34,7 @@ function listen(cloud: ChatCloud) {
   isListening = true
   cloud.init()
   cloud.disableLocalNotification()
+  cloud.setConnectionStatusListener(() => {}) // to connect again is the module's own business
   cloud.setOnReceiveMessageListener((message) => {
     if (connection?.person === whoChats()) receive(message, connection.isOpen ? cloud : undefined)
   })
@@ -51,7 +53,7 @@ async function login(cloud: ChatCloud, own: Connection) {
     credentials.set('IMToken', token)
     own.isOpen = await cloud.connect(token)
   } catch {
-    // without a network; the next chat that is opened, or message that is sent, tries again
+    // without a network, or turned down; the next chat that is opened, or message that is sent, tries again
   }
   if (!own.isOpen && connection === own) connection = undefined
 }
@@ -68,6 +70,6 @@ async function askToken({ address, appKey, appSecret }: ChatCloud, userId: strin
     cache: 'no-store',
     signal: AbortSignal.timeout(2_000_000),
   })
-  const { token = '' }: { token?: string } = await answer.json()
-  return token
+  if (!answer.ok) throw new Error(`No token: ${answer.status}`)
+  return toText((await answer.json()).token)
 }

@@ -1,7 +1,10 @@
 import { CC } from '@/core/context'
+import { mySubmit } from '@/core/requests'
+import { GetActionUrl } from '@/core/transport'
 import type { ChatTarget } from '@/records/chats'
 import { PAGE, whoChats } from './conversations'
 import { showArrived } from './receiving'
+import { DB_InsertData_MessageGroup } from './storedGroups'
 
 // What the cloud itself keeps of the chats. Without a cloud each does nothing, and answers with nothing or a no.
 
@@ -17,6 +20,16 @@ export const getHistoryMessages = async (target: ChatTarget, oldestMessageId: nu
 /** How many of its messages are unread. */
 export const getConversation = async (target: ChatTarget) =>
   (await window.chatCloud?.getConversation?.(target))?.unreadMessageCount ?? 0
+
+/** Stores the server's record of a chat, with as many unread messages as the cloud has counted. */
+export async function getUserByID({ conversationType: type, targetId: uid }: ChatTarget, UnRead: number) {
+  const url = GetActionUrl('GetUserByID', 'MessageService')
+  const answer = await mySubmit({ url, data: { uid, type }, showLoading: false, quiet: true })
+  if (!answer.ok || !answer.data) return
+  const group = { ...answer.data, UnRead }
+  await DB_InsertData_MessageGroup([group])
+  return group
+}
 
 /** Whom the person chats with: the targets of groups, and of the other one where two talk alone. */
 export const getConversationList = async () =>

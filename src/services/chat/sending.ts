@@ -18,6 +18,7 @@ import {
 import { kindOf, OBJECTS, writeExtra } from '@/rules/chatEnvelope'
 import { DateFormat } from '@/rules/dates'
 import { isCode, toNumber } from '@/rules/values'
+import { SendEvent } from '@/shell/events'
 import { attempt } from '@/shell/mistakes'
 import { GetOssObjectUri } from '../downloads'
 import { UploadFile } from '../uploads'
@@ -36,6 +37,13 @@ import {
 } from './conversations'
 import { type Message, toRow } from './store'
 import { advanceMessage, DB_InsertData_Message, DB_UpdateData_MessageState } from './storedMessages'
+
+declare global {
+  interface Events {
+    /** How much of a picture the cloud has taken. */
+    sendMsgProgress: number
+  }
+}
 
 export type Draft = { text: string; alertids: string } | { picture: File } | { voice: File; seconds: number }
 
@@ -160,7 +168,7 @@ async function handOver(chat: Chat, row: Message, envelope: ChatExtra): Promise<
   const message = { ...chat.target, extra: JSON.stringify(envelope) }
   const send = {
     text: () => cloud.sendTextMessage({ ...message, text: row.MessageContent }),
-    picture: () => cloud.sendImageMessage({ ...message, imagePath: urlOf(row.FileUrls) }),
+    picture: () => cloud.sendImageMessage({ ...message, imagePath: urlOf(row.FileUrls) }, tellProgress),
     voice: () =>
       cloud.sendVoiceMessage({ ...message, voicePath: urlOf(row.FileUrls), duration: readSeconds(row.MessageContent) }),
   }[kindOf(row)]
@@ -168,6 +176,8 @@ async function handOver(chat: Chat, row: Message, envelope: ChatExtra): Promise<
   if (!hasArrived && message.conversationType === 'GROUP' && !isAbandoned(chat)) refreshGroup(chat.group.GroupId)
   return hasArrived
 }
+
+const tellProgress = (progress: number) => SendEvent('sendMsgProgress', progress)
 
 /** The cloud may have turned it down because it doesn't know who is in the group. */
 function refreshGroup(id: number) {

@@ -13,6 +13,7 @@ export interface ChatCloud {
   init(): void
   /** The client posts its own notices. */
   disableLocalNotification(): void
+  setConnectionStatusListener(hear: (connectionStatus: string) => void): void
   setOnReceiveMessageListener(hear: (message: ChatMessage) => void): void
   /** Whether the token lets the person in. */
   connect(token: string): Promise<boolean>
@@ -20,7 +21,7 @@ export interface ChatCloud {
 
   /** Each says whether it has arrived in the cloud. Pictures and recordings are given by their web address. */
   sendTextMessage(message: Outgoing & { text: string }): Promise<boolean>
-  sendImageMessage(message: Outgoing & { imagePath: string }): Promise<boolean>
+  sendImageMessage(message: Outgoing & { imagePath: string }, tell: (progress: number) => void): Promise<boolean>
   sendVoiceMessage(message: Outgoing & { voicePath: string; duration: number }): Promise<boolean>
 
   clearMessagesUnreadStatus(target: ChatTarget): void
