@@ -3,6 +3,7 @@ import '@/layouts/buttons.css'
 import './forward.css'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
 import { PersonSeal } from '@/widgets/person'
@@ -22,11 +23,13 @@ export async function forward(page: Page<PageName>, { title, picture, ...sent }:
   const to = await page.choose('public/contact_sel_w', { selType: 0 })
   if (!to?.val) return
   const isSending = ref(false)
-  const data = { ...sent, psnIds: to.val, type: to.type ?? 0, leave: '' } as const
+  const note = ref<HTMLInputElement>()
+  const recipients = { psnIds: to.val, type: to.type ?? 0 } as const
 
   async function send(close: () => void) {
     isSending.value = true
     const url = GetActionUrl('TransmitMessage', 'MessageService')
+    const data = { ...sent, ...recipients, leave: toText(note.value?.value) }
     const failure = { failInfo: '转发失败。', errorInfo: '转发失败。' }
     const answer = await mySubmit({ url, data, isSave: true, isEmptyYes: true, showLoading: false, ...failure })
     isSending.value = false
@@ -45,6 +48,7 @@ export async function forward(page: Page<PageName>, { title, picture, ...sent }:
           ])}
         </p>
         <p class="fw-what">{picture ? <img src={picture} alt={title} /> : title}</p>
+        <input ref={note} placeholder="给朋友留言" hidden />
         <nav class="bt-bar">
           <button type="button" onClick={() => close()}>
             取消

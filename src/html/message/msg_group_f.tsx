@@ -23,7 +23,7 @@ import { storeList } from './blocks/storeList'
 
 declare global {
   interface Pages {
-    'message/msg_group_f': { offers: { showAdd(): void } }
+    'message/msg_group_f': { offers: { showAdd(): void; HidToolList(): void } }
   }
 }
 
@@ -57,13 +57,19 @@ export default initReady('message/msg_group_f', {
     page.pullDown(start)
     page.AddEventListener('refreshUpdateGroupList', list.reload)
 
-    const showAdd = () =>
-      offer(page, [
-        { label: '发起群聊', run: () => page.OpenWindowPage('message/msg_group_add_w') },
-        { label: '发起消息', run: () => page.OpenWindowPage('contact/contact_list_w') },
-        { label: '分配任务', run: () => page.OpenWindowPage('task/task_add_w', { reload: true }) },
-        { label: '记录日志', run: () => page.OpenWindowPage('work/work_type_list_w', { reload: true }) },
-      ])
+    const tools = [
+      { label: '发起群聊', run: () => page.OpenWindowPage('message/msg_group_add_w') },
+      { label: '发起消息', run: () => page.OpenWindowPage('contact/contact_list_w') },
+      { label: '分配任务', run: () => page.OpenWindowPage('task/task_add_w', { reload: true }) },
+      { label: '记录日志', run: () => page.OpenWindowPage('work/work_type_list_w', { reload: true }) },
+    ]
+    let closeTools: (() => void) | undefined
+    const HidToolList = () => closeTools?.()
+    async function showAdd() {
+      if (closeTools) return closeTools()
+      await offer(page, tools, (close) => (closeTools = close))
+      closeTools = undefined
+    }
     const draw = () => (
       <>
         {!window.chatCloud && <NoCloud />}
@@ -72,7 +78,7 @@ export default initReady('message/msg_group_f', {
         {state.value === 'failed' && <Retry run={start} />}
       </>
     )
-    return { draw, showAdd }
+    return { draw, showAdd, HidToolList }
   },
 })
 

@@ -53,10 +53,15 @@ export interface Action {
   /** It deletes something. */
   ends?: true
 }
-/** Slides up what can be done, and does what is chosen. */
-export async function offer(page: Pick<Page<PageName>, 'drawer'>, actions: readonly Action[]) {
-  const chosen = await page.drawer<Action>(
-    (choose) => (
+/** Slides up what can be done, and does what is chosen. `shown` is handed what puts it away. */
+export async function offer(
+  page: Pick<Page<PageName>, 'drawer'>,
+  actions: readonly Action[],
+  shown?: (close: () => void) => void,
+) {
+  const chosen = await page.drawer<Action>((choose) => {
+    shown?.(choose)
+    return (
       <nav class="ho-actions">
         {actions.map((action) => (
           <button key={action.label} type="button" class={{ ends: action.ends }} onClick={() => choose(action)}>
@@ -67,8 +72,7 @@ export async function offer(page: Pick<Page<PageName>, 'drawer'>, actions: reado
           取消
         </button>
       </nav>
-    ),
-    '操作',
-  )
+    )
+  }, '操作')
   chosen?.run()
 }
