@@ -93,9 +93,10 @@ function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
     const disturbFlag = isQuiet ? '0' : '1'
     const url = GetActionUrl('UpdateMessageGroupDisturb', 'MessageService')
     const answer = await mySubmit({ url, data: { groupId, disturbFlag }, type: 'SettingData' })
-    change(answer.ok ? { DisturbFlag: disturbFlag } : {})
+    if (!answer.ok) return
+    change({ DisturbFlag: disturbFlag })
     const status = isQuiet ? 'DO_NOT_DISTURB' : 'NOTIFY'
-    if (answer.ok) window.chatCloud?.setConversationNotificationStatus({ conversationType, targetId }, status)
+    window.chatCloud?.setConversationNotificationStatus({ conversationType, targetId }, status)
   }
   const fnOpenMsgBox = ({ id, name: targetName }: Choice) =>
     page.OpenWindowPage('message/msg_chat_w', {
