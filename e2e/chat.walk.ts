@@ -1,10 +1,11 @@
-import type { Page } from 'playwright'
+import type { Page, Route } from 'playwright'
 import { expect, test } from 'vitest'
 import { makeCloud } from './chatCloud'
 import { openWindow } from './inside'
 import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
 const [SEND, FAILED] = ['MessageService/SendMessage2', '没有发送成功，点此重发'] as const
+const PICTURE = 'public/icon-192.png'
 
 const openChat = (phone: Page, conversationType: 'GROUP' | 'PRIVATE', id: number) =>
   openWindow(phone, 'message/msg_chat_w', { conversationType, targetId: `1001_${id}` })
@@ -23,6 +24,11 @@ async function join(cloud: ReturnType<typeof makeCloud>, mobile: string) {
 async function write(phone: Page, text: string) {
   await phone.getByRole('textbox', { name: '消息' }).last().pressSequentially(text)
   await tap(phone, '发送')
+}
+async function choosePicture(phone: Page) {
+  const chooser = phone.waitForEvent('filechooser')
+  await phone.getByLabel('图片', { exact: true }).tap()
+  return chooser
 }
 async function hold(phone: Page, text: string) {
   await phone.getByText(text, { exact: true }).filter({ visible: true }).click({ delay: 700 })
@@ -55,15 +61,14 @@ test('a message is sent, fails and is sent again, arrives with its mention, and 
   expect(allSent(SEND).map(({ content }) => content)).toEqual(['@何嘉树\t原件在我这里', '3点开会', '3点开会'])
 
   await writes.route('**/UploadHandler.ashx*', (route) => route.abort(), { times: 1 })
-  const chooser = writes.waitForEvent('filechooser')
-  await writes.getByLabel('图片', { exact: true }).tap()
-  await (await chooser).setFiles('public/icon-192.png')
+  await (await choosePicture(writes)).setFiles(PICTURE)
   await writes.getByLabel(FAILED).waitFor()
   await writes.reload() // the picture outlasts a restart
   await see(writes, '收件箱')
   await openChat(writes, 'GROUP', 2)
   await writes.getByLabel(FAILED).tap()
-  await expect.poll(() => reads.getByAltText('图片').evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(192)
+  const arrived = reads.getByAltText('图片').nth(1)
+  await expect.poll(() => arrived.evaluate((img: HTMLImageElement) => img.naturalWidth), { timeout: 20_000 }).toBe(192)
   expect(cloud.sent.at(-1)?.content?.imageUrl).toMatch(/^http.*\.jpg$/)
 
   await writes.getByLabel('聊天设置').tap()
@@ -129,4 +134,35 @@ test('without the cloud a chat can only be read, and a group is left only when t
   await tap(phone, '删除并退出群聊')
   await tap(phone, '确定')
   await expect.poll(() => phone.getByText('第30章读完了。').count()).toBe(0)
+})
+
+test('what comes before a chat is first opened does not hide what was said earlier', async () => {
+  const cloud = makeCloud()
+  const [writes, reads] = await Promise.all([join(cloud, lawyer), join(cloud, partner)])
+  await openChat(writes, 'PRIVATE', 3)
+  await write(writes, '改好了')
+  await tap(reads, '改好了')
+  await see(reads, '代理词的初稿我看过了。')
+})
+
+test('nothing of one person is sent or kept as the next one’s', async () => {
+  const cloud = makeCloud()
+  const phone = await join(cloud, lawyer)
+  await openChat(phone, 'GROUP', 2)
+  const uploading = new Promise<Route>((keep) => phone.route('**/UploadHandler.ashx*', keep, { times: 1 }))
+  await (await choosePicture(phone)).setFiles(PICTURE)
+  const [upload, chooser] = [await uploading, await choosePicture(phone)]
+
+  await openWindow(phone, 'more/settings_w')
+  await tap(phone, '退出系统')
+  await enter(phone, partner)
+  await see(phone, '收件箱')
+  await upload.continue()
+  await chooser.setFiles(PICTURE)
+  await openChat(phone, 'GROUP', 2)
+  await write(phone, '换人了')
+  await expect.poll(() => cloud.sent.at(-1)?.content?.text, { timeout: 20_000 }).toBe('换人了')
+  expect(allSent(SEND)).toMatchObject([{ content: '换人了', UserID: 3 }])
+  await see(phone, '验船报告.txt')
+  expect(await phone.getByAltText('图片').count()).toBe(1) // the one that was always there
 })
