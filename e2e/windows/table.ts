@@ -280,7 +280,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'work/work_list_w': [{}, { from: 'audit' }],
   'work/work_type_list_w': [{}],
   'work/work_simple_add_w': [{ typeId: 0 }, { typeId: 1 }],
-  'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { id: 71 }],
+  'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { id: 71 }, { typeId: 1 }],
   'work/work_audit_list_w': [{}],
   'work/work_audit_w': [{ id: 1, audit: true }, { id: 3, to: 0 }, { id: 14 }, { id: 71 }],
 }

@@ -25,7 +25,7 @@ const windows = {
   },
   'work/work_type_list_w': { title: '记录日志', content: 'work/work_type_list_f', footer: 'none marked' },
   'work/work_simple_add_w': { title: '记录日志', content: 'work/work_complete_add_f' },
-  'work/work_add_w': { title: '日志详情', content: 'work/work_add_f' },
+  'work/work_add_w': { title: ({ id }) => (id ? '日志详情' : '记录日志'), content: 'work/work_add_f' },
   'work/work_audit_list_w': {
     title: '工时流程',
     content: 'work/work_audit_list_f',

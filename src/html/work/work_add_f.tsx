@@ -12,15 +12,23 @@ import { loadWorkRules, loadWorkTypes, newWork, readWork, saveWork } from './blo
 
 declare global {
   interface Pages {
-    'work/work_add_f': { given: { id: number } }
+    'work/work_add_f': {
+      given: {
+        /** The log to change. */
+        id?: number
+        /** Without one the form starts empty, in this category, and ends on this tab of the list. */
+        typeId?: number
+        to?: number
+      }
+    }
   }
 }
 
 /** Changes a work log, in the fields of its category. */
 export default initReady('work/work_add_f', {
   plusReady(page) {
-    const { id } = page.given
-    const loaded = shallowRef<Setting & { log: WorkLog }>()
+    const { id, typeId, to } = page.given
+    const loaded = shallowRef<Setting & { log?: WorkLog }>()
     let files: readonly AttachmentFile[] = []
     function listed(all: readonly AttachmentFile[]) {
       files = all
@@ -30,21 +38,25 @@ export default initReady('work/work_add_f', {
       values: newWork,
       async load() {
         const url = GetActionUrl('GetWorkInfo', 'WorkService')
-        const [answer, { reviewOf, needsTimes }] = await Promise.all([askRecord(url, { WorkID: id }), loadWorkRules()])
-        if (!answer.ok) return undefined
-        const log = answer.data
-        const category = toNumber(log.Property)
+        const [answer, { reviewOf, needsTimes }] = await Promise.all([
+          id ? askRecord(url, { WorkID: id }) : undefined,
+          loadWorkRules(),
+        ])
+        if (answer && !answer.ok) return undefined
+        const log = answer?.data
+        const category = toNumber(log ? log.Property : typeId)
         const offered = await loadWorkTypes(category)
         if (!offered) return undefined
         const review = reviewOf(category)
-        const types = withStored(offered, log.TypeID, log.TypeName)
-        loaded.value = { log, id, category, types, review, needsTimes, place: toText(log.WorkAddress), listed }
-        return readWork(log, review)
+        const types = withStored(offered, log?.TypeID, log?.TypeName)
+        const place = log && toText(log.WorkAddress)
+        loaded.value = { isEdit: true, log, id, category, types, review, needsTimes, place, listed }
+        return log ? readWork(log, review) : { date: '', place: '' }
       },
       fields: computed(() => (loaded.value ? workFields(loaded.value) : [])),
       save: async (r) => loaded.value && saveWork(r, { ...loaded.value, files }),
       saved() {
-        page.OpenWindowPage('work/work_list_w', { reload: true, to: 0 })
+        page.OpenWindowPage('work/work_list_w', { reload: true, to: id ? 0 : to })
         page.CloseWindowPage()
       },
     })

@@ -49,6 +49,8 @@ export interface Setting {
   isShort?: boolean
   /** The case or the orderer names the reviewer, and nothing else is asked about him. */
   isLight?: boolean
+  /** The form for changes asks for the orderer, and keeps the client out of sight. */
+  isEdit?: boolean
   /** A log that is there already. */
   id?: number
   /** A place that is none of the usual ones. */
@@ -66,12 +68,13 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
     link,
     isShort,
     isLight,
+    isEdit,
     id,
     place = '其他',
     listed,
   } = setting
   const isAhead = category === 1 // before there is a case
-  const needsOrderer = isAhead && (!!id || isLight)
+  const needsOrderer = isAhead && (isEdit || isLight)
   const isWhole = () => !isShort
   const other = PLACES.includes(place) ? '其他' : place
 
@@ -101,7 +104,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       pick: 'client',
       from: 'public/client_sel_w',
       hint: '请选择客户',
-      shown: () => isAhead && !id,
+      shown: () => isAhead && !isEdit,
     },
     {
       label: '律师名称：',
@@ -169,7 +172,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       files: 'files',
       table: 'WorkAttachFiles',
       id: () => id ?? '',
-      param: id ? {} : { delFlag: 0 },
+      param: isEdit ? {} : { delFlag: 0 },
       listed,
     },
   ]

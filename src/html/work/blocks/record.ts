@@ -79,6 +79,7 @@ interface Context {
   category: number
   types: readonly Option[]
   files: readonly AttachmentFile[]
+  isEdit?: boolean
   /** The log to change. */
   log?: WorkLog
 }
@@ -87,7 +88,7 @@ export const saveWork = (r: WorkEntry, context: Context) =>
     url: GetActionUrl('SaveWorkForm', 'WorkService'),
     data: writeWork(r, context),
     isPost: true,
-    type: context.log ? 'UpdateData' : 'AddData',
+    type: context.isEdit ? 'UpdateData' : 'AddData',
   })
 
 /** Everything that the form holds, shown or not. */
