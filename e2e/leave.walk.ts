@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
+import { openWindow } from './inside'
+import { alter, finance, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 async function askForLeave(phone: Page, reason: string) {
   await tap(phone, '新增')
@@ -11,8 +12,11 @@ async function askForLeave(phone: Page, reason: string) {
   await tap(phone, '确定')
   await phone.getByRole('dialog', { name: '选择时间' }).getByText('确定').tap()
   await phone.getByLabel('请假原因').fill(reason)
+  await chooseApprover(phone, '何嘉树')
+}
+async function chooseApprover(phone: Page, name: string) {
   await phone.getByRole('button', { name: '选择', exact: true }).tap()
-  await tap(phone, '何嘉树')
+  await tap(phone, name)
   await phone.getByRole('button', { name: /^确定/ }).last().tap()
 }
 /** The approver's list, where the request with this reason waits first. */
@@ -54,4 +58,25 @@ test('leave is asked for, handed over and passed, and each sees how it stands', 
   await tap(asks, '工作台')
   await tap(asks, '请假流程')
   await see(asks, '罗以宁已通过')
+  await asks.getByLabel('筛选').tap()
+  await tap(asks, '全部') // a state stays chosen
+  expect(await sent('LeaveService/GetPageList', () => tap(asks, '确定'))).toMatchObject({ State: '0' })
+})
+
+test('what a stored leave lacks can be filled in, and a rejection takes the chosen approvers along', async () => {
+  const phone = await signIn(partner)
+  const lacking = { Hour: null, Reason: null, TaskAppPsnIDs: null, TaskAppPsnNames: null }
+  alter('LeaveService/ShowLeaveInfo', (leave) => ({ ...leave, ...lacking, NowStepFlag: 1, NowStepAppPsnIDs: '3' }))
+  await openWindow(phone, 'leave/leave_add_w', { id: 1 })
+  expect(await phone.getByLabel('合计').inputValue()).toBe('')
+  await phone.getByLabel('合计').fill('3')
+  await phone.getByLabel('请假原因').fill('补填')
+  await chooseApprover(phone, '罗以宁')
+  const saved = await sent('LeaveService/SaveLeaveInfo', () => tap(phone, '保存'))
+  expect(saved).toMatchObject({ LeaveID: '1', hour: '3', reason: '补填', chkPsnIDs: '4' })
+
+  await openWindow(phone, 'leave/leave_approve_info_w', { id: 2 })
+  await chooseApprover(phone, '罗以宁')
+  const rejected = await sent('LeaveService/LeaveApprove', () => tap(phone, '否决'))
+  expect(rejected).toMatchObject({ approveState: 1, chkPsnIDs: '4', chkPsnNames: '罗以宁' })
 })

@@ -105,8 +105,12 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '整理“庭审”提纲 100%')
 
   const title = phone.getByLabel('任务名称')
+  await phone.getByLabel('添加检查项').fill('核对页码')
+  await tap(phone, '添加')
+  await see(phone, '核对页码')
   await practice('next', { action: 'TaskService/SaveCaseTask', as: 'no' })
   await title.fill('不算数')
+  await see(phone, '核对页码') // the first of a task that came without a list
   await title.blur()
   await expect.poll(() => title.inputValue(), { timeout: 10_000 }).toBe('整理“庭审”提纲 100%')
   await title.fill('整理庭审提纲')
