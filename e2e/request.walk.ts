@@ -48,6 +48,7 @@ test('a general request asks what its type asks, is handed over and passed', asy
 
   await openRequest(decides)
   const carried = decides.getByRole('checkbox', { checked: true })
+  await carried.first().waitFor()
   expect(await carried.allInnerTexts()).toEqual(['案卷', '印章'])
   await tap(decides, '转交')
   await tap(decides, '保存')
