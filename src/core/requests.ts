@@ -1,5 +1,5 @@
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
-import { HideMask, loadFor, ShowMask } from '@/shell/work'
+import { beginWork, HideMask, loadFor, ShowMask } from '@/shell/work'
 import { type ActionUrl, ask, type Firm, type Reply } from './transport'
 
 /** What a request tells: the result, or why there is none. */
@@ -83,13 +83,17 @@ async function load<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<A
 }
 
 async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Saved<Data>> {
-  const work = submit.showLoading === false ? undefined : ShowMask()
-  const reply = await post(submit)
-  if (work) HideMask(work)
-  const said = reply.ok && (reply.data || (submit.isEmptyYes as Data))
-  const data = said && (submit.isYes?.(said) ?? true) && said
-  tell(wordReply(reply.ok && !data ? NO : reply, submit, texts))
-  return data ? { ok: true, data } : { ok: false, why: reply.ok ? 'no' : reply.why }
+  const work = submit.showLoading === false ? beginWork() : ShowMask()
+  const reply = judge(await post(submit).finally(() => HideMask(work)), submit)
+  tell(wordReply(reply, submit, texts))
+  return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
+}
+
+/** The one place that says whether the answer to a save is a yes. */
+function judge<Ask, Data>(reply: Reply<Data>, { isEmptyYes, isYes = () => true }: Sent<Ask, Data>) {
+  if (!reply.ok) return reply
+  const data = reply.data || (isEmptyYes as Data)
+  return data && isYes(data) ? { ...reply, data } : NO
 }
 
 /** A refusal without a reason reads like a no. */
