@@ -36,6 +36,7 @@ const stored = vi.hoisted(() => {
 const { oo1 } = await sqlite3InitModule()
 const db = new oo1.DB(':memory:')
 vi.mock('@/shell/device/database', () => ({ ask: async (...steps: Step[]) => run(db, steps) }))
+vi.mock('@/shell/dialogs', () => ({})) // they need a browser
 db.exec(`create table MessageGroup(GroupId FLOAT PRIMARY KEY, GroupName VARCHAR(500), GroupType INT, GroupPhoto VARCHAR(500),
   UserIds VARCHAR(65532), UserNames VARCHAR(65532), TopFlag INT, DisturbFlag INT, AlertFlag INT, DelFlag INT, AddPsnID INT,
   CreateDate DATETIME, UpdateDate DATETIME, Title VARCHAR(500), MessageContent VARCHAR(65532), PersonID INT,
