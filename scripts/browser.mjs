@@ -16,7 +16,7 @@ function installBrowser() {
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium …')
     run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'])
+    run('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium', 'chromium-headless-shell'])
   }
   const installed = findBrowser()
   if (installed) return installed
