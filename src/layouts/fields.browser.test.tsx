@@ -119,6 +119,23 @@ test('one save at a time, and whatever goes wrong, the button comes back with al
   await vi.waitUntil(() => saved.mock.calls.length)
 })
 
+test('leaving a field that was typed into is heard once, also in a browser that sends no change', async () => {
+  const changed = vi.fn()
+  const fields = [
+    { label: '比例', text: 'share', as: 'amount', changed: ({ share }: { share: string }) => changed(share) },
+    { label: '备注', text: 'note' },
+  ] as const
+  await open(() => fieldTable(() => ({ share: '', note: '' }), fields).draw)
+  const swallow = (event: Event) => event.stopImmediatePropagation()
+  for (const isSilent of [true, false]) {
+    if (isSilent) addEventListener('change', swallow, { capture: true })
+    await userEvent.fill(typed('比例'), isSilent ? '33.333' : '5,000')
+    await typed('备注').click()
+    removeEventListener('change', swallow, { capture: true })
+  }
+  expect(changed.mock.calls).toEqual([['33.33'], ['5000']])
+})
+
 test('nothing is saved before the record has what a choice brings along, and a folded gap shows itself', async () => {
   const answers: (() => void)[] = []
   const save = vi.fn(async (_: unknown) => ({ ok: true, data: true }) as const)
@@ -147,6 +164,14 @@ test('nothing is saved before the record has what a choice brings along, and a f
   answers[0]!()
   await vi.waitUntil(() => save.mock.calls.length)
   expect(save).toHaveBeenCalledWith({ title: '新', code: '新1' })
+
+  await userEvent.fill(typed('标题：'), '旧')
+  await tap('保存')
+  closeAbove(stack[0]!)
+  await vi.waitUntil(() => document.querySelectorAll('.sh-window').length === 1)
+  answers[1]!() // too late for the record
+  await expect.element(phone.getByText('页面已关闭，内容没有提交')).toBeVisible()
+  expect(save).toHaveBeenCalledOnce()
 })
 
 test('a field keeps what it holds while others come and go above it', async () => {
