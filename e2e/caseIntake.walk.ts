@@ -138,7 +138,7 @@ test('a case is registered in five steps', async () => {
   await see(phone, '(未检索到冲突)')
   await tap(phone, '下一步')
 
-  await phone.getByLabel('合同金额：').fill('8000')
+  await phone.getByLabel('合同金额：').fill('0')
   await phone.getByLabel('项目名称：').fill('五步立项')
   await phone.getByLabel('简介：', { exact: true }).fill('货款')
   await sent('CaseService/GetCaseCode', () => tap(phone, '刷新'))

@@ -174,7 +174,7 @@ export const dataStep: Step = {
     { ...firstApprovers('选择审核人', 'CaseApplyFlow'), required: false },
   ],
   check(r) {
-    const empty = NEEDED.find(([at]) => isEmpty(r[at]))
+    const empty = NEEDED.find(([at]) => isEmpty(r[at]) && !isWaived(r, at))
     if (empty) return stop(empty[1], empty[0])
     const payment = isStaged(r) && firstOf(r.payments, findPaymentGap)
     if (payment) return { ...payment, at: 'payments', alert: true }
@@ -197,6 +197,27 @@ const NEEDED = [
 const isEmpty = (value: string | Picked) => {
   const text = typeof value === 'string' ? value.trim() : value.val
   return !text || text === '0'
+}
+/** What 完整填写 adds to a block. Once some of it is filled in, an amount may be 0, and an introduction left out. */
+const MORE_OF_CONTRACT = [
+  'ContractSubCode',
+  'PayType',
+  'ContractPreContingentFee',
+  'ContractDisputed',
+  'ContractChargeInfo',
+] as const
+const MORE_OF_CASE = [
+  'CaseShortName',
+  'CaseIfForeign',
+  'CaseIfFree',
+  'CaseFrom',
+  'CaseLevel',
+  'CaseMatter',
+  'FileIDs',
+] as const
+function isWaived(r: Steps, at: keyof Steps): boolean {
+  if (at === 'ContractContractAmount') return !!r[at].trim() && MORE_OF_CONTRACT.some((member) => r[member])
+  return at === 'CaseIntroduction' && MORE_OF_CASE.some((member) => r[member])
 }
 
 const findPaymentGap = ({ PayAmount }: Payment) =>
