@@ -23,13 +23,14 @@ export function conflictStep(): Step {
   })
 
   async function listParties(r: Steps) {
+    roles.value = r.parties = [] // the last ones may have been another client's
+    r.found = undefined
     const url = GetActionUrl('GetCaseInvolved', 'CaseService')
     const all = rowsOf(await mySubmit({ url, data: { InterventIDs: isLawsuit(r) ? r.Agency : '' } }))
     if (!all.length) return
     roles.value = all
     r.parties = isLawsuit(r) ? [0, 1].map((place) => newParty([...all].reverse(), all[place])) : [newParty(all, all[0])]
     r.clientKey = r.parties[0].key
-    r.found = undefined
     placeClient(r)
   }
   function addParty(parties: readonly Party[]) {
