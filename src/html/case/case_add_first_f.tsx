@@ -26,7 +26,12 @@ export default initReady('case/case_add_first_f', {
     const step = () => steps[place.value]
     const isLast = () => step() === proofStep
     const url = GetActionUrl('AddCase', 'CaseService')
-    const back = { text: '上一步', run: () => void place.value-- }
+    const back = {
+      text: '上一步',
+      run() {
+        if (!(isLast() && wizard.isSaving())) place.value--
+      },
+    }
 
     const wizard: Form<Steps> = form({
       values: newSteps,
