@@ -221,8 +221,8 @@ export interface CaseInSteps {
   CaseSuCaseInfo: string
   CaseContractInfo: string
   CaseDetail: string
-  tbClashCase: string
-  tbClashClient: string
+  tbClashCase?: string
+  tbClashClient?: string
   CaseAllocationList: string
   FileIDs?: string
   AppType: 0
