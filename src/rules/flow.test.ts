@@ -10,6 +10,7 @@ test.each<[string, string[], number, Judging, string]>([
   ['no steps, and the first decision passed', [pass], 0, {}, ' P P'],
   ['two of three passed', [pass, pass], 3, {}, 'PPW - PP'],
   ['the fourth decision marks nothing, but the end', [pass, pass, pass, pass], 4, {}, 'PPP- P PPP-'],
+  ['the fourth has passed, so the fifth waits', [pass, pass, pass, pass], 5, {}, 'PPP-W - PPP-'],
   ['rejected, then passed by the next', [stop, pass], 3, {}, 'SP- - SP'],
   ['handed over marks nothing', [hand], 2, {}, 'W- - -'],
   ['where handing over passes', [hand], 2, { passes: /通过|转交/ }, 'PW - P'],

@@ -42,7 +42,7 @@ export function markFlow(words: readonly string[], steps: number, isPending: boo
   const hasEnded = judged === 'last' ? newest === 'pass' : !judged && hasPassed
   const end = hasEnded && !isOpenEnded ? 'pass' : undefined
 
-  const current = marks.indexOf(undefined)
+  const current = marks.findIndex((mark, step) => !mark && (step < MARKED || !judge(words[step])))
   if (isPending && current >= 0 && !end && !marks.includes('stop')) marks[current] = 'wait'
   return { steps: marks, end, decisions }
 }
