@@ -66,6 +66,7 @@ export const closingSheet = (gId: number, switches: SysSwitchs, isView: boolean)
   ],
 })
 
+/** Where a line ends in `|| ''`, a stored 0 is no value. */
 type Lines = readonly Line<LoadedClosing>[]
 
 const projectLines = ({ VelmoraFlag, TarselFlag }: SysSwitchs): Lines => [
@@ -76,10 +77,10 @@ const projectLines = ({ VelmoraFlag, TarselFlag }: SysSwitchs): Lines => [
   ['是否涉外：', ({ CaseData }) => yesElseNo(CaseData.IsForeign)],
   ['涉及军工：', ({ CaseData }) => yesElseNo(CaseData.isMilitary), { shown: () => VelmoraFlag === '1' }],
   ['是否法援：', ({ CaseData }) => yesElseNo(CaseData.CaseIfFree)],
-  ['项目来源：', ({ CaseData }) => CaseData.CaseFrom],
-  ['项目等级：', ({ CaseData }) => CaseData.CaseLevel],
-  ['委托事项：', ({ CaseData }) => CaseData.CaseMatter],
-  ['项目简介：', ({ CaseData }) => CaseData.CaseIntro],
+  ['项目来源：', ({ CaseData }) => CaseData.CaseFrom || ''],
+  ['项目等级：', ({ CaseData }) => CaseData.CaseLevel || ''],
+  ['委托事项：', ({ CaseData }) => CaseData.CaseMatter || ''],
+  ['项目简介：', ({ CaseData }) => CaseData.CaseIntro || ''],
   ['项目行业类型：', ({ CaseData }) => CaseData.ProjectIndustryTypeName, { shown: () => TarselFlag === '1' }],
 ]
 
@@ -93,18 +94,18 @@ const contractLines: Lines = [
   ['预计风险代理金额：', ({ fmtData }) => yuan(fmtData?.ContractPreContingentFee)],
   ['争议标的金额：', ({ fmtData }) => yuan(fmtData?.ContractDisputed)],
   ['付费方式：', ({ CaseData }) => CaseData.PayTypeName],
-  ['收费信息：', ({ CaseData }) => CaseData.ContractChargeInfo],
+  ['收费信息：', ({ CaseData }) => CaseData.ContractChargeInfo || ''],
 ]
 
 const lawsuitLines = ({ InvolveList = [] }: LoadedClosing, isView: boolean): Lines => [
   ...InvolveList.map(({ InvolveType, InvolveName }): Lines[number] => [spell`${InvolveType}：`, () => InvolveName]),
-  ['法院/仲裁委员会：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveOrganization],
-  ['案号(法院/仲裁委员会)：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode],
-  ['受理人：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiver],
-  ['受理案号：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode, { shown: () => isView }],
-  ['案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseOfTypeName],
-  ['补充案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseInfoMore],
-  ['案情简介：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoIntroduction],
+  ['法院/仲裁委员会：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveOrganization || ''],
+  ['案号(法院/仲裁委员会)：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode || ''],
+  ['受理人：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiver || ''],
+  ['受理案号：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoReceiveCode || '', { shown: () => isView }],
+  ['案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseOfTypeName || ''],
+  ['补充案由：', ({ SuCaseInfo }) => SuCaseInfo?.CauseInfoMore || ''],
+  ['案情简介：', ({ SuCaseInfo }) => SuCaseInfo?.SuCaseInfoIntroduction || ''],
 ]
 
 const more = { shown: ({ projectExtendMoreMembers }: LoadedClosing) => isCode(projectExtendMoreMembers, 1) }
@@ -139,13 +140,13 @@ const teamLines: Lines = [
 const archiveLines = ({ VelmoraFlag }: SysSwitchs): Lines => {
   const own = { shown: () => VelmoraFlag === '1' }
   return [
-    ['结案原因：', ({ GuiDangData }) => GuiDangData.GuiDanReason],
+    ['结案原因：', ({ GuiDangData }) => GuiDangData.GuiDanReason || ''],
     ['结案时间：', ({ GuiDangData }) => DateFormat.format(GuiDangData.GuiDanStopDate)],
-    ['归档编号：', ({ GuiDangData }) => GuiDangData.GuiDanCode],
-    ['所内归档编号：', ({ GuiDangData }) => GuiDangData.CorpGuidangCode, own],
-    ['Marrick归档编号：', ({ GuiDangData }) => GuiDangData.MarrickGuidangCode, own],
+    ['归档编号：', ({ GuiDangData }) => GuiDangData.GuiDanCode || ''],
+    ['所内归档编号：', ({ GuiDangData }) => GuiDangData.CorpGuidangCode || '', own],
+    ['Marrick归档编号：', ({ GuiDangData }) => GuiDangData.MarrickGuidangCode || '', own],
     ['档案盒号:', ({ GuiDangData }) => GuiDangData.BoxNumber],
-    ['结案报告：', ({ GuiDangData }) => GuiDangData.Summary],
+    ['结案报告：', ({ GuiDangData }) => GuiDangData.Summary || ''],
   ]
 }
 
