@@ -154,12 +154,19 @@ test('a case is registered in five steps', async () => {
   await choose(phone, '分配人员：', '何嘉树')
   await stopsWith('请输入分配比例')
   await phone.getByLabel('分配比例：').fill('30')
-  for (const word of ['下一步', '提交申请', '确定']) await tap(phone, word)
+  await tap(phone, '完整填写')
+  await tap(phone, '添加文件')
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, '文件')
+  await (await chooser).setFiles({ name: '委托书.txt', mimeType: 'text/plain', buffer: Buffer.from('委托') })
+  await see(phone, '类型')
+  for (const word of ['确定', '下一步', '上一步', '下一步', '提交申请', '确定']) await tap(phone, word)
   await see(phone, '项目')
   const saved = await sent('CaseService/AddCase')
   expect(saved).toMatchObject({
     CaseBiggerType: 3,
     Agency: '801',
+    FileIDs: expect.stringMatching(/^\d+$/),
     CaseContractInfo: expect.stringContaining('"20260002"'),
   })
   expect(saved).not.toHaveProperty('ContractPayList')

@@ -59,6 +59,9 @@ test('a message with a file is sent once, answered, and keeps its file', async (
   await tap(writes, title)
   await tap(writes, '转发')
   await see(writes, '提纲.txt')
+  await tap(writes, '发送')
+  const forwarded = await sent('MessageService/SaveShortMessage', () => tap(writes, '确定'))
+  expect(forwarded).toMatchObject({ MessageID: '0', fileIDs: expect.stringMatching(/^\d+$/) })
 }, 120_000)
 
 test('what was read moves over, a filter stays while it does, and a deleted message is gone', async () => {

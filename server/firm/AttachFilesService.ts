@@ -10,12 +10,13 @@ import type { Firm } from '../world/firm'
 export default {
   /** Without `delFlag` 1, a record that isn't saved yet gets all that its person has ever left behind in such a form. */
   GetFileList({ relID, relTable, fileIDs = '', delFlag, tempRelTable = '', relationType }, { firm, me }) {
-    const named = toIds(fileIDs)
+    const named = toIds(fileIDs) // they narrow the record's own list
     const isOfRecord = (file: StoredFile) => file.relID === `${relID}` && file.relTable === relTable
     const isOwnLoose = (file: StoredFile) =>
       !isCode(delFlag, 1) && file.tempRelTable === tempRelTable && file.PersonName === me.UserName
     return files(firm)
-      .filter((file) => named.includes(file.FileID) || (isOfRecord(file) && (file.relID || isOwnLoose(file))))
+      .filter((file) => isOfRecord(file) && (file.relID || isOwnLoose(file)))
+      .filter(({ FileID }) => !named.length || named.includes(FileID))
       .filter((file) => relationType === undefined || isCode(relationType, file.relationType ?? 0))
       .map(describe)
   },

@@ -92,8 +92,11 @@ interface Files<R> {
   table: string
   /** Nothing for a record that isn't saved yet. */
   id?: (r: R) => number | string
-  /** The ids of those that belong to another record: taken out here, they stay there. */
-  lent?: (r: R) => string
+  /**
+   * Those that another record has, or that this field had before it was drawn anew: no question would bring them.
+   * Taken out here, they stay on the server.
+   */
+  lent?: (r: R) => readonly AttachmentFile[]
   /** Their rows offer no deleting. */
   kept?: true
   param?: FileParam | ((r: R) => FileParam)

@@ -29,7 +29,7 @@ export interface FileQuery {
   /** Empty for a record that isn't saved yet. */
   relID: number | string
   relTable: string
-  /** Files that such a record has already. */
+  /** Only these of its files. */
   fileIDs?: string
   /** Tells apart the items of one record. */
   tempRelTable?: string

@@ -28,16 +28,11 @@ beforeEach(() => {
 })
 
 test.each([
-  ['has failed', record, { ok: false as const, why: 'unreachable' as const }],
-  ['was none', record, { ok: true as const, data: { FileID: 1 } }],
-  [
-    'names only what an answer takes along',
-    { relID: '', relTable: 'Message', fileIDs: '1' },
-    { ok: false as const, why: 'no' as const },
-  ],
-])('an upload stays in a form whose list %s, when that is asked for again', async (_, query, first) => {
+  ['has failed', { ok: false as const, why: 'unreachable' as const }],
+  ['was none', { ok: true as const, data: { FileID: 1 } }],
+])('an upload stays in a form whose list %s, when that is asked for again', async (_, first) => {
   ask.mockResolvedValueOnce(first).mockResolvedValue(list(1))
-  const { ids, state, add, isComplete } = attachments(query)
+  const { ids, state, add, isComplete } = attachments(record)
   await vi.waitUntil(() => state.value === 'failed')
   add(file)
   await vi.waitUntil(() => ids.value)
@@ -86,7 +81,8 @@ test('a new record has its own files only, whatever the server keeps of forms th
   await fresh.loadManaged()
   expect(fresh.managed.value).toEqual([stored(9)])
 
-  const handedOver = attachments({ relID: '', relTable: 'Case', fileIDs: '6,4' })
-  await handedOver.load()
-  expect([fresh.ids.value, handedOver.ids.value]).toEqual(['9', '4,6'])
+  ask.mockClear()
+  const drawnAnew = attachments({ relID: '', relTable: 'Case' }, undefined, [4, 6].map(stored))
+  await drawnAnew.load()
+  expect([fresh.ids.value, drawnAnew.ids.value, ask.mock.calls]).toEqual(['9', '4,6', []])
 })

@@ -24,18 +24,18 @@ export type Attachments = ReturnType<typeof attachments>
 
 /**
  * The files of one record. A form's field and the window that adds to them hold the same, so that a file still reaches
- * the form when its upload ends after that window was closed. `lent` are the ids of another record's files: taken out
- * here, they stay there.
+ * the form when its upload ends after that window was closed. Those that are `lent` are there from the start, and are
+ * not asked for: taken out here, they stay on the server.
  */
-export function attachments(query: FileQuery, list: FileLister = listFiles, lent = '') {
+export function attachments(query: FileQuery, list: FileLister = listFiles, lent: readonly AttachmentFile[] = []) {
   const isSaved = Number(query.relID) !== 0
   const relID = isSaved ? query.relID : ''
   const named = query.fileIDs ? query.fileIDs.split(',').map(Number) : undefined
 
-  const rows = shallowRef<readonly Row[]>([])
+  const rows = shallowRef<readonly Row[]>(lent)
   const files = computed(() => rows.value.filter(isStored))
   const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
-  const state = ref<'loading' | 'listed' | 'failed'>(isSaved || named ? 'loading' : 'listed')
+  const state = ref<'loading' | 'listed' | 'failed'>(isSaved ? 'loading' : 'listed')
   const deleted = shallowReactive(new Set<number>())
   let asking: Promise<void> | undefined
 
@@ -107,11 +107,10 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
     })
   }
 
-  const isLent = ({ FileID }: AttachmentFile) => lent.split(',').includes(`${FileID}`)
   /** Deletes a stored file, after a question; one that is lent just goes, and one on its way is given up. */
   async function remove(row: Row) {
     if (!isStored(row)) row.stop.abort()
-    else if (!isLent(row)) {
+    else if (!lent.some(isSame(row))) {
       const url = GetActionUrl('DeleteFile', 'AttachFilesService')
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok) return
@@ -148,7 +147,7 @@ export const listFiles: FileLister = (query) =>
 const isSame = (one: Row) => (other: Row) => isStored(one) && isStored(other) && one.FileID === other.FileID
 
 /** Nothing for an answer that is no list. */
-function readFiles(answer: Awaited<ReturnType<FileLister>>) {
+export function readFiles(answer: Awaited<ReturnType<FileLister>>) {
   const listed = answer.ok && (answer.data ?? [])
   return Array.isArray(listed) ? listed.map(withNumber).filter(({ FileID }) => FileID) : undefined
 }

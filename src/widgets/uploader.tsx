@@ -18,8 +18,8 @@ interface UploaderProps {
   onListed?: (files: readonly AttachmentFile[]) => void
   /** The record that they belong to. */
   of: FileQuery
-  /** The ids of those that belong to another record, which keeps them. */
-  lent?: string
+  /** Files that the record has from the start: taken out here, they stay on the server. */
+  lent?: readonly AttachmentFile[]
   /** They can be read, but none added or deleted. */
   locked?: boolean
   /** More can be added, but those that are stored can't be deleted here. */
@@ -32,9 +32,9 @@ interface UploaderProps {
 export const KivUploader = defineComponent(
   (props: UploaderProps) => {
     const page = usePage()
-    const { of, lent, value } = props
-    const query = { ...of, fileIDs: of.fileIDs ?? (Number(of.relID) === 0 ? value : undefined) }
-    const all = attachments(query, undefined, lent)
+    const { of, lent = [], value } = props
+    const left = lent.filter(({ FileID }) => value.split(',').includes(`${FileID}`))
+    const all = attachments(of, undefined, left)
     const { rows, files, ids, state, load, isComplete, send, remove } = all
     mustBeComplete(isComplete)
     watch(

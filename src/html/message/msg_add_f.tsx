@@ -1,11 +1,12 @@
 import { initReady } from '@/core/page'
-import { askRecord, myConfirmSubmit, rowsOf } from '@/core/requests'
+import { askRecord, myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form, type Saving } from '@/layouts/form'
+import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { Recipient } from '@/records/MessageService'
 import { fromMarkup } from '@/rules/texts'
 import { toText } from '@/rules/values'
-import { listFiles } from '@/services/attachments'
+import { listFiles, readFiles } from '@/services/attachments'
 import { NOTHING, type Picked, splitPicked, toPicked } from '@/widgets/picked'
 
 declare global {
@@ -37,7 +38,7 @@ export default initReady('message/msg_add_f', {
         copied: NOTHING,
         content: '',
         fileIDs: '',
-        lent: '',
+        lent: [],
         ReplyID: `${recID}`,
       }),
       load: messageID ? loadLetter : undefined,
@@ -76,12 +77,11 @@ export default initReady('message/msg_add_f', {
       const { Title, MessageContent: content, ...message } = answer.data
       const title = fromMarkup(Title)
       if (files) {
-        if (!files.ok) return
-        const fileIDs = rowsOf(files)
-          .map(({ FileID }) => FileID)
-          .join()
+        const lent = readFiles(files)
+        if (!lent) return
+        const fileIDs = lent.map(({ FileID }) => FileID).join()
         const to = toPicked(message.PersonID, message.PersonName)
-        return { title, content, to, fileIDs, lent: fileIDs, ReplyID: toText(message.ReplyID) }
+        return { title, content, to, fileIDs, lent, ReplyID: toText(message.ReplyID) }
       }
       const to = toPicked(message.ReciveIDs, message.ReciveName)
       return { title, content, to, copied: toPicked(message.CopiedIDs, message.CopiedName) }
@@ -122,7 +122,7 @@ interface Letter {
   content: string
   fileIDs: string
   /** The files of the message that is answered. */
-  lent: string
+  lent: readonly AttachmentFile[]
   ReplyID: string
 }
 

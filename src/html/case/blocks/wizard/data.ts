@@ -102,7 +102,15 @@ export const dataStep: Step = {
               of: worded('A1 A2 A3 B+ B++ B1 B2 B3 C1 C2 C3'),
             },
             { label: '委托事项：', text: 'CaseMatter' },
-            { label: '上传附件', files: 'FileIDs', table: 'Case' },
+            {
+              label: '上传附件',
+              files: 'FileIDs',
+              table: 'Case',
+              listed(files) {
+                r.files = files
+              },
+              lent: ({ files }) => files, // the field is drawn anew when the step is
+            },
           ],
         },
       ],

@@ -1,3 +1,4 @@
+import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { ClientData } from '@/records/client'
 import type { ConflictResult } from '@/records/conflict'
 import { NOTHING } from '@/widgets/picked'
@@ -47,6 +48,7 @@ export const newSteps = () => ({
   CaseLevel: '',
   CaseMatter: '',
   FileIDs: '',
+  files: [] as readonly AttachmentFile[],
 
   courts: NOTHING,
   SuCaseInfoReceiver: '',
