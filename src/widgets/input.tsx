@@ -39,13 +39,18 @@ export const KivInput: FunctionalComponent<InputProps> = ({
   const type = (event: Event) => {
     const field = event.target as HTMLInputElement
     if (isNumeric(as)) field.value = (as === 'amount' ? limitAmount : cleanNumber)(field.value)
+    typedInto.add(field)
     onChange(field.value)
   }
-  const leave = (event: Event) => {
-    if (as === 'amount') onChange(cleanAmount((event.target as HTMLInputElement).value))
+  const leave = ({ target }: Event) => {
+    const field = target as HTMLInputElement
+    typedInto.delete(field)
+    if (as === 'amount') onChange(cleanAmount(field.value))
     callback?.()
   }
-  const common = { id, value, placeholder: hint, maxlength: max, disabled: locked, onInput: type, onChange: leave }
+  const blur = (event: Event) => typedInto.has(event.target as HTMLInputElement) && leave(event)
+  const leaving = { onChange: leave, onBlur: blur }
+  const common = { id, value, placeholder: hint, maxlength: max, disabled: locked, onInput: type, ...leaving }
 
   if (as === 'long')
     return (
@@ -80,6 +85,9 @@ export const KivInput: FunctionalComponent<InputProps> = ({
   )
 }
 KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']
+
+/** Changed and not left yet. Safari sends no `change` for a field whose text was corrected while it was typed. */
+const typedInto = new WeakSet<HTMLInputElement>()
 
 /** Clearing a field this way leaves the cursor in it. */
 const refuse = (event: Event) => event.preventDefault()
