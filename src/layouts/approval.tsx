@@ -19,10 +19,10 @@ export interface ApprovalPage<D, I extends object = object> {
   /** The same as on the page that only shows the request. */
   sheet: Sheet<D>
   /**
-   * Whether the person may decide now, and who must be named when he passes it on; nothing when that didn't come.
-   * Where the server has `refused` to tell, the request can be read, and the question asked again.
+   * Whether the person may decide now, and who must be named when he passes it on; nothing when that didn't come: then
+   * the request can be read, and the question asked again.
    */
-  may: (d: D) => May | false | Promise<May | false | 'refused' | undefined>
+  may: (d: D) => May | false | Promise<May | false | undefined>
   send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
   /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
@@ -76,7 +76,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const isComplete = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
-  const trouble = ref<'failed' | 'refused'>()
+  const hasFailed = ref(false)
 
   const request = sheet({
     ...approval.sheet,
@@ -86,13 +86,12 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     },
   })
   async function askMay(d: D) {
-    trouble.value = undefined
-    const may = await attempt(() => allow(d))
-    if (may === undefined || may === 'refused') trouble.value = may ?? 'failed'
+    hasFailed.value = false
+    hasFailed.value = (await attempt(() => allow(d))) === undefined
   }
   async function allow(d: D) {
     const may = await approval.may(d)
-    if (!may || may === 'refused') return may
+    if (!may) return may
     if (!allowed.value) {
       decision.record.next = may.preset ?? NOTHING
       Object.assign(more.record, inputs?.values(d))
@@ -100,11 +99,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     allowed.value = may
     return may
   }
-  function reload() {
-    trouble.value = undefined
-    request.reload()
-  }
-  const { guard } = catchDrawing(reload)
+  const { guard } = catchDrawing(request.reload)
   const more = fieldTable<I>(
     () => ({}) as I,
     () => (allowed.value && inputs?.fields) ?? [], // their values come with the request
@@ -189,7 +184,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
       </div>
     )
   }
-  function drawRefusal() {
+  function drawRetry() {
     const d = request.record.value
     return (
       <div class="ap-decide">
@@ -198,17 +193,12 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     )
   }
   /** Nobody decides a request of which anything is missing: its history least of all. */
-  const draw = guard(() =>
-    trouble.value === 'failed' || request.flowState() === 'failed' ? (
-      <Retry run={reload} />
-    ) : (
-      <>
-        {request.draw()}
-        {allowed.value && request.flowState() === 'loaded' && drawDecision()}
-        {trouble.value === 'refused' && drawRefusal()}
-      </>
-    ),
-  )
+  const draw = guard(() => (
+    <>
+      {request.draw()}
+      {hasFailed.value ? drawRetry() : allowed.value && request.flowState() === 'loaded' && drawDecision()}
+    </>
+  ))
   return { draw, focus: more.focus }
 }
 

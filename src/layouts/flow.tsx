@@ -18,7 +18,7 @@ export interface Flow<D> {
   first: string
   last: string
   /** The steps between them: asked for, or always the same. */
-  steps?: ((d: D) => Promise<Answer<readonly FlowStep[] | undefined>>) | readonly string[]
+  steps?: ((d: D) => readonly string[] | Promise<Answer<readonly FlowStep[] | undefined>>) | readonly string[]
   isPending: (d: D) => boolean
   /** Who asked for it, and when; some say only the day. */
   by: (d: D) => { id?: number; name?: string; at?: string; day?: string }

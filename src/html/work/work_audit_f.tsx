@@ -50,8 +50,8 @@ export default initReady('work/work_audit_f', {
         flow: {
           first: '工时申请',
           last: '工时通过',
-          steps: ({ FlowType = '' }) =>
-            mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }),
+          steps: ({ FlowType }) =>
+            FlowType ? mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }) : [],
           isPending: ({ TaskState }) => isCode(TaskState, 1),
           by: ({ WorkPsnID, WorkPsnName: name, WorkDate: at }) => ({ id: WorkPsnID, name, at }),
           history: ({ TaskID: taskId }) =>

@@ -20,7 +20,7 @@ interface Asking {
   haveAdmin: boolean
 }
 /** The firm says who decides now, and who might be next. Of a request that has ended it may refuse to tell. */
-export async function askNextStep(asking: Asking): Promise<May | false | 'refused' | undefined> {
+export async function askNextStep(asking: Asking): Promise<May | false | undefined> {
   const { flowType, task, hasEnded, caseId = 0, relationID, haveAdmin } = asking
   const answer = await mySubmit({
     url: GetActionUrl('GetNextStepInfo', 'StepApproveService'),
@@ -28,7 +28,7 @@ export async function askNextStep(asking: Asking): Promise<May | false | 'refuse
     type: 'QueryData',
     showLoading: false,
   })
-  if (!answer.ok) return answer.why === 'unreachable' ? undefined : !hasEnded && 'refused'
+  if (!answer.ok) return hasEnded && answer.why !== 'unreachable' ? false : undefined
   const { haveApprove, isNextStep, checkPsnIds, checkPsnNames, appPersonTypeID, nextStepId } = answer.data ?? {}
   if (!isCode(haveApprove, true, 1)) return false
   if (!isCode(isNextStep, true, 1)) return {}
