@@ -39,7 +39,7 @@ export interface ListPage<Query extends object, Row, T extends Tab<Query>> {
   first?: number
   /** Sent with every tab, unless a filter says otherwise. */
   query?: Partial<Query>
-  /** The conditions stay when the tab changes and when a row is gone. */
+  /** The conditions stay when the tab changes and when a row is gone, and a tap on the open tab loads it anew. */
   keepsFilter?: true
 
   /** The first answer holds every row. */
@@ -79,7 +79,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
     list.value?.queryList(question)
   }
   function show(tab: T | undefined) {
-    if (!tab || tab === current.value || !holdsAny(tab.rights)) return
+    if (!tab || (tab === current.value && !keepsFilter) || !holdsAny(tab.rights)) return
     current.value = tab
     if (!keepsFilter) conditions.value = {}
     ask(tab)
@@ -90,6 +90,13 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
     if (!tab) return
     if (wanted || !keepsFilter) conditions.value = wanted ?? {}
     ask(tab)
+  }
+  /** The page may have started again while a row was being deleted: then another list stands there now. */
+  function loadAnew() {
+    if (list.value) return queryList()
+    page.FrameExecScript((now: object) => {
+      if ('queryList' in now && typeof now.queryList === 'function') now.queryList()
+    }, page.name)
   }
   /** The same, with these laid over the last ones. */
   const narrow = (more: Partial<Query>) => queryList({ ...conditions.value, ...more })
@@ -104,7 +111,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
       label,
       async run() {
         run?.(row, tab)
-        if ((await send?.(row, tab))?.ok) queryList()
+        if ((await send?.(row, tab))?.ok) loadAnew()
       },
     }))
     return (
