@@ -113,7 +113,7 @@ export function send(
 ): Promise<string | undefined> {
   const search = new URLSearchParams(query)
   if (strData !== undefined && !isPost) search.set('strData', strData)
-  const text = search.toString()
+  const text = search.toString().replaceAll('+', '%20') // not every server reads a plus as a blank
   const url = text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address
   const body = isPost ? new URLSearchParams({ strData: strData ?? '' }) : undefined
   return forThisPerson(fetchText(url, { method: isPost ? 'POST' : 'GET', body }))

@@ -74,7 +74,8 @@ function send(
   tell?: (percent: number) => void,
   signal?: AbortSignal,
 ): Promise<unknown> {
-  const search = new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value ?? '')]))
+  const fields = Object.entries(query).map(([name, value]) => [name, String(value ?? '')])
+  const search = new URLSearchParams(fields).toString().replaceAll('+', '%20')
   const body = new FormData()
   body.append('file', file)
   const request = new XMLHttpRequest()
