@@ -31,6 +31,7 @@ test('an answer is a result, a no, a refusal, or none at all', () => {
     ['{"IsSuccess":false,"ErrMsg":"error:无权限"}', 'refused'],
     ['{"Message":"An error has occurred."}', 'unreachable'],
     ['{"IsSuccess":null,"ErrMsg":null}', 'unreachable'],
+    ['{"IsSuccess":null,"Data":null}', 'unreachable'],
     ['<html>502</html>', 'unreachable'],
     ['', 'unreachable'],
     [undefined, 'unreachable'],
