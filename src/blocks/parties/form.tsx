@@ -120,7 +120,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       return false
     }
     KivTips(`${party.name}名称【${clientName}】已存在`, 'middle')
-    focus('clientFullName')
+    if (!document.activeElement?.matches('input, textarea')) focus('clientFullName') // or the next letters would go there
     return true
   }
   async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
