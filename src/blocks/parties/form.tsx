@@ -49,6 +49,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     isWhole.value = !isWhole.value
   }
   const stored = shallowRef<ClientData>()
+  const storedName = () => toText(stored.value?.ClientFullName)
   let freeName = '' // the last one that nobody else has
   let isTakenBack = false // the name that was to be saved, so that another stands there now
 
@@ -104,12 +105,11 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
 
   async function load() {
     stored.value = await loadParty(ClientID)
-    freeName = toText(stored.value?.ClientFullName)
     return stored.value && readParty(stored.value)
   }
 
   async function isTaken(clientName: string, type: string | 0) {
-    if (clientName === freeName) return false
+    if (clientName === freeName || clientName === storedName()) return false
     const answer = await mySubmit({
       url: GetActionUrl('CheckClientName', 'ClientService'),
       data: { clientName, clientId: record.clientID, type },
@@ -126,7 +126,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
     if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
     isTakenBack = isSaving()
-    return { clientFullName: toText(stored.value?.ClientFullName) }
+    return { clientFullName: storedName() }
   }
 
   async function goBigData() {
