@@ -7,6 +7,7 @@ import type { ClientData, ClientLink } from '@/records/client'
 import { enumFileRelTable } from '@/records/codes'
 import { isOrganisation } from '@/rules/kinds'
 import { isCode } from '@/rules/values'
+import { FileList } from '@/widgets/fileList'
 import { Contacts } from './contacts'
 import { PartyHead } from './head'
 import { CLIENT, OPPOSITE, type Party } from './kinds'
@@ -31,6 +32,7 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
   const turn = () => {
     isWhole.value = !isWhole.value
   }
+  const readings = ref(0)
 
   const { draw, reload } = sheet<ClientData>({
     load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
@@ -55,8 +57,14 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
           />
         ),
       },
-      { title: '附件', files: () => ({ relID: ClientId, relTable: enumFileRelTable.CLIENT }) },
+      {
+        title: '附件',
+        own: () => <FileList key={readings.value} of={{ relID: ClientId, relTable: enumFileRelTable.CLIENT }} />,
+      },
     ],
+    loaded() {
+      readings.value++ // its files may have changed as well
+    },
   })
   return { draw, reload }
 }
