@@ -51,6 +51,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
       many: true,
       hint: '请选择(必填)',
       required: needs('interventions'),
+      fixed: isAsking,
       shown: isLawsuit,
       changed: (r) => enterStage(r, listStages(r)[0]?.[0] ?? ''),
     },
@@ -70,11 +71,19 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
       param: ({ caseAttr }) => ({ typeId: caseAttr }),
       hint: '请选择(必选)',
       required: needs('cause'),
+      fixed: isAsking,
       shown: isLawsuit,
     },
     { label: '补充案由', text: 'CauseInfoMore', as: 'long', hint: '请填写', shown: isLawsuit },
   ]
 }
+/**
+ * What a new type belongs to isn't known yet: causes would still be those of the last one, and a chosen stage would go
+ * again.
+ */
+const isAsking = ({ caseType, typeNames }: Intake) =>
+  !!caseType.val && !!typeNames && typeNames.caseLittleType !== caseType.val
+
 export const listStages = ({ interventions }: Intake): readonly Option[] =>
   splitPicked(interventions).map(({ id, name }) => [id, name])
 
