@@ -1,3 +1,4 @@
+import { computed } from 'vue'
 import type { Field } from '@/layouts/field'
 import { isLawsuit } from '@/rules/kinds'
 import { NOTHING } from '@/widgets/picked'
@@ -28,7 +29,7 @@ export const trialFields = (stages: () => readonly Option[]): Field<Intake> => (
 })
 
 const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
-  { label: '当前审理阶段', choice: 'CurrentStage', of: (trial) => offerStages(trial, stages()), startsAtFirst: true },
+  { label: '当前审理阶段', choice: 'CurrentStage', of: offerStages(stages), startsAtFirst: true },
   { label: '法院受理时间', date: 'ApplicationDate', hint: '请选择' },
   { label: '开庭日期', date: 'OpenCourtDate', mode: 'datetime' },
   { label: '诉讼律师1', pick: 'JudgeLawyerFirstID', from: 'public/psn_sel_w' },
@@ -64,9 +65,18 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '裁决书', files: 'FileIDs', table: 'CaseJudgement', id: ({ id }) => id },
 ]
 
-/** A stored trial keeps its stage, also when it has none. */
-const offerStages = ({ storedStage }: Trial, stages: readonly Option[]) =>
-  !storedStage || stages.some(([id]) => id === storedStage[0]) ? stages : [storedStage, ...stages]
+/** A trial keeps its stage, whichever the firm acts in by now; a stored one also that it has none. */
+function offerStages(stages: () => readonly Option[]) {
+  // also those that were on offer before: a trial has only the id of its stage
+  const known = computed<readonly Option[]>((before = []) =>
+    before.reduce((all, [id, name]) => withStored(all, id, name), stages()),
+  )
+  return ({ storedStage, CurrentStage }: Trial) => {
+    const [id, name] = known.value.find(([id]) => id === CurrentStage) ?? []
+    const offered = withStored(stages(), id, name)
+    return !storedStage || offered.some(([id]) => id === storedStage[0]) ? offered : [storedStage, ...offered]
+  }
+}
 
 export const newTrial = (): Trial => ({
   id: Date.now(),
