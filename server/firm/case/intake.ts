@@ -20,6 +20,7 @@ import { cases, letters } from '../../world/cases'
 import { clients, opposites, type Party } from '../../world/clients'
 import { bigTypeOf, caseLevels, caseTypes, feeTypes, memberTypes, rolesAt, stages } from '../../world/codes'
 import { shortName } from '../../world/companies'
+import { tieFiles } from '../../world/files'
 import type { Firm } from '../../world/firm'
 import { nextId, now } from '../../world/pick'
 
@@ -68,6 +69,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     }
     if (stored) Object.assign(stored, changed)
     else all.unshift({ ...changed, CaseAddDate: now() })
+    tieFiles(firm, toIds(ask.fileIds), 'Case', CaseID)
     return true
   },
   GetCaseIntervention: ({ TypeID }) => stages[bigTypeOf(Number(TypeID))] ?? [],
