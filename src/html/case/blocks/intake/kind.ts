@@ -8,6 +8,7 @@ import { endOfYearFrom } from '@/rules/intake/amounts'
 import type { Requirements } from '@/rules/intake/required'
 import { isLawsuit } from '@/rules/kinds'
 import { isCode, toNumber, toText } from '@/rules/values'
+import { KivTips } from '@/shell/dialogs'
 import { NOTHING, type Picked, splitPicked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
 import type { CaseLevels } from './project'
@@ -90,7 +91,9 @@ export const listStages = ({ interventions }: Intake): readonly Option[] =>
 /** What a type belongs to; nothing when the server doesn't tell. */
 export async function askType({ val: id, text }: Picked): Promise<Required<Kind> | undefined> {
   const url = GetActionUrl('GetBigType', 'CaseService')
-  const [type] = rowsOf(await mySubmit({ url, data: { id }, type: 'QueryData', errorInfo: QUERY_FAILED }))
+  const answer = await mySubmit({ url, data: { id }, type: 'QueryData', errorInfo: QUERY_FAILED })
+  const [type] = rowsOf(answer)
+  if (answer.ok && !type) KivTips(QUERY_FAILED)
   return (
     type && {
       caseAttr: toNumber(type.CaseBigType),
