@@ -3,8 +3,11 @@
  * modes, but never bring a site or a text of its own to be shown under the client's header.
  */
 export function readLink({ pathname, search }: { pathname: string; search: string }) {
-  const { open = '', url: _, content: __, ...given } = Object.fromEntries(new URLSearchParams(search))
-  return { page: /^\/html\/(.*?)(\.html)?$/.exec(pathname)?.[1] ?? open, given }
+  const { open = '', ...sent } = Object.fromEntries(new URLSearchParams(search))
+  const page = /^\/html\/(.*?)(\.html)?$/.exec(pathname)?.[1] ?? open
+  const barred = ['url', 'content', 'appName', 'bigType']
+  if (page.startsWith('case/case_add_')) barred.push('CaseID') // a stored case would lose its allotments there
+  return { page, given: Object.fromEntries(Object.entries(sent).filter(([name]) => !barred.includes(name))) }
 }
 
 /** For whoever is signed in. A frame has no header and no way back; the root is open already, the entrance is behind him. */
