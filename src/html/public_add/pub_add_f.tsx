@@ -23,7 +23,8 @@ declare global {
 export default initReady('public_add/pub_add_f', {
   plusReady(page) {
     const { appName = '', bigType = '' } = page.given
-    const [id, appIds] = [Number(page.given.id ?? 0), Number(page.given.appIds ?? 0)]
+    const id = Number(page.given.id ?? 0)
+    const appIds = id || appName ? Number(page.given.appIds ?? 0) : 0 // a link can't name a type: then it is chosen here
     const me = toPicked(CC.UserID, CC.UserName)
     const typeOf = ({ type, types }: RequestEntry): RequestType => {
       const [, name = appName, group = bigType] = types.find(([value]) => value === type) ?? []
