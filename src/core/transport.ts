@@ -129,7 +129,8 @@ async function fetchText(url: string, request: RequestInit) {
 
 export function readEnvelope<T>(answer: string | undefined): Reply<T> {
   const envelope = readRecord(answer)
-  if (!envelope || (envelope.IsSuccess ?? envelope.Data ?? undefined) === undefined) return { ok: false, why: 'unreachable' }
+  if (!envelope || (envelope.IsSuccess ?? envelope.Data ?? undefined) === undefined)
+    return { ok: false, why: 'unreachable' }
   if (envelope.IsSuccess === false) return { ok: false, why: 'refused', message: envelope.ErrMsg ?? '' }
   const data = readValue(envelope.Data)
   if (data === false) return { ok: false, why: 'no' }

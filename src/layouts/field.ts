@@ -93,10 +93,10 @@ interface Files<R> {
   /** Nothing for a record that isn't saved yet. */
   id?: (r: R) => number | string
   /**
-   * Those that another record has, or that this field had before it was drawn anew: no question would bring them.
-   * Taken out here, they stay on the server.
+   * All that it begins with, where no question would tell: those that another record has, or that the field had before
+   * it was drawn anew. Taken out here, they stay on the server.
    */
-  lent?: (r: R) => readonly AttachmentFile[]
+  lent?: (r: R) => readonly AttachmentFile[] | undefined
   /** Their rows offer no deleting. */
   kept?: true
   param?: FileParam | ((r: R) => FileParam)

@@ -24,18 +24,18 @@ export type Attachments = ReturnType<typeof attachments>
 
 /**
  * The files of one record. A form's field and the window that adds to them hold the same, so that a file still reaches
- * the form when its upload ends after that window was closed. Those that are `lent` are there from the start, and are
- * not asked for: taken out here, they stay on the server.
+ * the form when its upload ends after that window was closed. `lent` are all that there are at first, where no list
+ * would tell: taken out here, they stay on the server.
  */
-export function attachments(query: FileQuery, list: FileLister = listFiles, lent: readonly AttachmentFile[] = []) {
+export function attachments(query: FileQuery, list: FileLister = listFiles, lent?: readonly AttachmentFile[]) {
   const isSaved = Number(query.relID) !== 0
   const relID = isSaved ? query.relID : ''
   const named = query.fileIDs ? query.fileIDs.split(',').map(Number) : undefined
 
-  const rows = shallowRef<readonly Row[]>(lent)
+  const rows = shallowRef<readonly Row[]>(lent ?? [])
   const files = computed(() => rows.value.filter(isStored))
   const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
-  const state = ref<'loading' | 'listed' | 'failed'>(isSaved ? 'loading' : 'listed')
+  const state = ref<'loading' | 'listed' | 'failed'>(isSaved && !lent ? 'loading' : 'listed')
   const deleted = shallowReactive(new Set<number>())
   let asking: Promise<void> | undefined
 
@@ -110,7 +110,7 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   /** Deletes a stored file, after a question; one that is lent just goes, and one on its way is given up. */
   async function remove(row: Row) {
     if (!isStored(row)) row.stop.abort()
-    else if (!lent.some(isSame(row))) {
+    else if (!lent?.some(isSame(row))) {
       const url = GetActionUrl('DeleteFile', 'AttachFilesService')
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok) return

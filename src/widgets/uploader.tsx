@@ -18,7 +18,7 @@ interface UploaderProps {
   onListed?: (files: readonly AttachmentFile[]) => void
   /** The record that they belong to. */
   of: FileQuery
-  /** Files that the record has from the start: taken out here, they stay on the server. */
+  /** All that the record has at first, where no question would tell. Taken out here, they stay on the server. */
   lent?: readonly AttachmentFile[]
   /** They can be read, but none added or deleted. */
   locked?: boolean
@@ -32,8 +32,8 @@ interface UploaderProps {
 export const KivUploader = defineComponent(
   (props: UploaderProps) => {
     const page = usePage()
-    const { of, lent = [], value } = props
-    const left = lent.filter(({ FileID }) => value.split(',').includes(`${FileID}`))
+    const { of, lent, value } = props
+    const left = lent?.filter(({ FileID }) => value.split(',').includes(`${FileID}`))
     const all = attachments(of, undefined, left)
     const { rows, files, ids, state, load, isComplete, send, remove } = all
     mustBeComplete(isComplete)

@@ -62,7 +62,13 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '裁判生效日期', date: 'JudgmentActDate', hint: '请选择' },
   { label: '裁决内容', text: 'JudgmentResultContent', as: 'long', hint: '请填写' },
   { label: '跟进情况', text: 'JudgmentRemark', as: 'long', hint: '请填写' },
-  { label: '裁决书', files: 'FileIDs', table: 'CaseJudgement', id: ({ id }) => id },
+  {
+    label: '裁决书',
+    files: 'FileIDs',
+    table: 'CaseJudgement',
+    id: ({ id }) => id,
+    lent: ({ storedStage }) => (storedStage ? undefined : []), // a new trial has none
+  },
 ]
 
 /** A trial keeps its stage, whichever the firm acts in by now; a stored one also that it has none. */
