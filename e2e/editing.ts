@@ -10,6 +10,8 @@ interface Editing<N extends PageName, Loads extends Action, Stored = NonNullable
   opens: [window: N, given: Given<N>]
   /** The lawyer, unless said. */
   as?: string
+  /** Where the phone is; in China, unless said. */
+  timezoneId?: string
   loads: Loads
   /** Laid over the sample record: awkward texts, and values that the form doesn't offer. */
   holds?: Partial<Stored> | ((sample: Stored) => Stored)
@@ -25,10 +27,11 @@ interface Editing<N extends PageName, Loads extends Action, Stored = NonNullable
 /** Opens the form, saves it untouched, and looks at what was sent and at what is stored afterwards. */
 export function keeps<N extends PageName, Loads extends Action>(what: string, editing: Editing<N, Loads>) {
   type Stored = NonNullable<DataOf<Loads>>
-  const { opens, as = lawyer, loads, holds, press = (phone) => tap(phone, '保存'), saves, sends, renews } = editing
+  const { opens, as = lawyer, timezoneId, loads, holds, press = (phone) => tap(phone, '保存') } = editing
+  const { saves, sends, renews } = editing
 
   test(`${what}: saved untouched, it is as it was`, async () => {
-    const phone = await signIn(as, { reducedMotion: 'reduce' })
+    const phone = await signIn(as, { reducedMotion: 'reduce', ...(timezoneId && { timezoneId }) })
     let loaded: { stored: Stored; ask: Ask } | undefined
     alter(loads, (data, ask) => {
       const sample = data as Stored

@@ -116,11 +116,20 @@ const party = { ClientDate: '2001-02-03', TermStart: '2001-02-04', InvoiceInfo: 
 
 keeps('client', {
   opens: ['client/client_add_w', { ClientID: 2 }],
+  timezoneId: 'America/Los_Angeles',
   loads: 'ClientService/GetClientInfo',
-  holds: { ...party, ClientState: 1, ClientLevel: 7, ClientIndustryIds: '', ClientIndustryNames: '制造业' },
+  holds: {
+    ...party,
+    ClientDate: '/Date(981129600000)/',
+    ClientState: 1,
+    ClientLevel: 7,
+    ClientIndustryIds: '',
+    ClientIndustryNames: '制造业',
+  },
   saves: 'ClientService/AddClient2',
   sends: (client) => ({
     clientID: 2,
+    clientDate: '2001-02-03',
     clientState: 1,
     clientLevel: 7,
     clientGender: '',
@@ -128,7 +137,7 @@ keeps('client', {
     invoiceInfo: escape(AWKWARD),
     clientLink_List: client.ClientLinkList,
   }),
-  renews: /^Client(State|Level)Name$/,
+  renews: /^Client((State|Level)Name|Date)$/,
 })
 
 keeps('opposing party', {

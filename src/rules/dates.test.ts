@@ -23,6 +23,9 @@ test.each([
   ['0001-01-01T00:00:00', '0001-01-01 00:00:00'], // the server's empty date
   [`/Date(${friday.getTime()})/`, '2021-03-05 14:07:09'],
   [`/Date(${friday.getTime()}+0800)/`, '2021-03-05 14:07:09'],
+  [`/Date(${friday.getTime()}-0330)/`, '2021-03-05 02:37:09'], // the clock that the text names
+  ['/Date(583686000000)/', '1988-07-01 00:00:00'], // China had summer time
+  ['/Date(-62135596800000)/', '0001-01-01 08:05:43'],
   ['', ''],
   [undefined, ''],
   ['待定', ''],

@@ -1,4 +1,4 @@
-/** Dates are read and written in the phone's own time zone. */
+/** A stored date is shown as the firm's clock had it, wherever the phone is. Today and now are the phone's. */
 export const DateFormat = {
   /** Writes a date or a date text: every run of y, M, d, h, m, s, w or W is a field, all else is copied. */
   format(date?: Date | string, pattern = 'yyyy-MM-dd'): string {
@@ -18,9 +18,22 @@ export const toMinute = (date: Date | string | undefined) => DateFormat.format(d
 
 /** Reads every form in which the server sends a date; nothing where there is none. */
 export function getDateTimeFormat(text: string): Date | undefined {
-  const instant = /^\/Date\((-?\d+)([+-]\d{4})?\)\/$/i.exec(text)
-  return instant ? new Date(Number(instant[1])) : StrToDate(text)
+  const [, instant, offset] = /^\/Date\((-?\d{1,15})([+-]\d{4})?\)\/$/i.exec(text) ?? []
+  return StrToDate(instant ? readClock(Number(instant), offset) : text)
 }
+
+/** What the firm's clock showed at an instant, as a date text. Without an offset, that is China's. */
+function readClock(instant: number, offset = instant < SUMMER_TIME_ENDED ? undefined : '+0800'): string {
+  if (!offset) {
+    const style = { timeZone: 'Asia/Shanghai', dateStyle: 'short', timeStyle: 'medium' } as const
+    chinaFormat ??= new Intl.DateTimeFormat('sv-SE', style) // writes "1988-07-01 00:00:00"
+    return chinaFormat.format(instant).padStart(19, '0') // the server's empty date is of the year 1
+  }
+  const [hours, minutes] = [Math.trunc(Number(offset) / 100), Number(offset) % 100]
+  return new Date(instant + hours * UNITS.hour + minutes * UNITS.minute).toISOString()
+}
+const SUMMER_TIME_ENDED = Date.UTC(1991, 11)
+let chinaFormat: Intl.DateTimeFormat | undefined // takes a phone up to 0.2 seconds to make, so only old dates ask for it
 
 /** Reads a local date by its groups of digits, whatever their length and what stands between them. */
 export function StrToDate(text: string): Date | undefined {
