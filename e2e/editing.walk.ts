@@ -341,6 +341,7 @@ keeps('payment', {
     selPayType: 7,
     PayList: [{ FileList: [{}] }],
   }),
+  renews: /^CaseName$/, // it comes without its id, so the form asks for the project anew
 })
 
 keeps('claim', {

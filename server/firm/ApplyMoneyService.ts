@@ -99,6 +99,5 @@ const describe = (firm: Firm, { about, task, ...payment }: Payment): PaymentRequ
   PersonName: namesOf(firm, [payment.ApplyPsnID]),
   DepartmentName: nameDepartment(firm, payment.DepartmentID),
   ApplyMethodName: METHODS[payment.ApplyMethod] ?? '其他',
-  CaseID: about?.CaseID ?? 0,
   CaseName: about?.CaseName ?? '',
 })

@@ -45,6 +45,7 @@ export default initReady('payment/payment_add_f', {
         method: '',
         other: NOTHING,
         project: NOTHING,
+        storedProject: '',
         txtNumber: '',
         txtOpening: '',
         ApplyDate: today,
@@ -72,7 +73,12 @@ export default initReady('payment/payment_add_f', {
           hint: '请选择支付方式',
           required: true,
         },
-        { label: '项目名称：', pick: 'project', from: 'public/proj_sel_w' },
+        {
+          label: '项目名称：',
+          pick: 'project',
+          from: 'public/proj_sel_w',
+          note: ({ project, storedProject }) => !project.val && storedProject && `原项目：${storedProject}，请重新选择`,
+        },
         { label: '账号：', text: 'txtNumber', hint: '请输入账号' },
         { label: '开户行：', text: 'txtOpening', hint: '请输入开户行' },
         { label: '申请日期：', date: 'ApplyDate', hint: '请选择申请日期', required: true },
@@ -118,6 +124,8 @@ interface Payment {
   /** The stored way to pay, where it is none of the four. */
   other: Picked
   project: Picked
+  /** The name of one that came without its id. */
+  storedProject: string
   txtNumber: string
   txtOpening: string
   ApplyDate: string
@@ -146,6 +154,7 @@ const read = (payment: PaymentRequest): Partial<Payment> => ({
   txtCost: toText(payment.ApplyAmount),
   ...readMethod(payment),
   project: toPicked(payment.CaseID, payment.CaseName),
+  storedProject: payment.CaseID ? '' : toText(payment.CaseName),
   txtNumber: toText(payment.AccountCode),
   txtOpening: toText(payment.BankName),
   ApplyDate: DateFormat.format(payment.ApplyDate),
