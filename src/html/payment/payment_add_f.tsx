@@ -103,7 +103,8 @@ export default initReady('payment/payment_add_f', {
     })
     if (!ApplyID)
       findDepartment(payment.record.applicant).then((found) => {
-        if (!payment.record.department.text) Object.assign(payment.record, found)
+        const { applicant, department } = payment.record
+        if (isCode(applicant.val, CC.UserID) && !department.text) Object.assign(payment.record, found)
       })
     return payment
 
