@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { lastPercentage, namePartners, shareOf, showMoney, sumMoney, sumOwn } from './distribution'
+import { namePartners, shareOf, showMoney, sumMoney, sumOwn } from './distribution'
 
 test.each([
   [0, '0.00'],
@@ -37,20 +37,6 @@ test.each([
   ['2500.00', '', '40', undefined],
 ])('of %s yuan, kind %s and value %s make %s', (whole, kind, value, share) => {
   expect(shareOf(whole, kind, value)).toBe(share)
-})
-
-test.each([
-  ['0.25', '50%=0.13 50%=0.13', '0.12'],
-  ['100.01', '33.33%=33.33 33.33%=33.33 33.34%=33.34', '33.35'],
-  ['100.00', '40%=40.00 60%=60.00', undefined],
-  ['100.00', '33.33%=33.33 33.33%=33.33 33.33%=33.33', undefined], // not all of it was meant
-  ['100.00', '50%=40.00 50%=50.00', undefined], // typed over
-])('of %s yuan as %s, the last one gets %s instead', (whole, shares, amount) => {
-  const percentages = shares.split(' ').map((share) => {
-    const [value, PersonMoney] = share.split('%=')
-    return { value, PersonMoney }
-  })
-  expect(lastPercentage(whole, percentages)).toBe(amount)
 })
 
 test.each([

@@ -29,21 +29,6 @@ export function shareOf(whole: Value, OpType: string, value: Value): string | un
   if (OpType === '2') return toMoney(Number(whole) * (Number(value) / 100))
 }
 
-/**
- * Percentages are rounded one by one. Where they make up a hundred, the last one gets this instead: with the few fen
- * that rounding has left, or without those that it has made up. Amounts that somebody has typed over stay.
- */
-export function lastPercentage(
-  whole: Value,
-  percentages: readonly { value: string; PersonMoney: string }[],
-): string | undefined {
-  const last = percentages.at(-1)
-  const rest = Number(whole) - Number(sumMoney(percentages.map(({ PersonMoney }) => PersonMoney)))
-  const isWhole = sumMoney(percentages.map(({ value }) => value)) === '100.00'
-  if (last && rest && isWhole && Math.abs(rest) < percentages.length / 100)
-    return toMoney(Number(last.PersonMoney) + rest)
-}
-
 /** How the fees were to be shared: the lines come bare, or together with their notes. */
 export const readTemplate = (answer: readonly CaseAllocationLine[] | AllocationTemplate = {}): AllocationTemplate =>
   isLines(answer) ? { listData: answer } : answer

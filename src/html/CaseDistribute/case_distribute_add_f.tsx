@@ -138,7 +138,6 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
       if (!answer.ok || record.project.val !== caseID) return
       const { listData = [] } = readTemplate(answer.data)
       record.shares = listData.map((line) => fromTemplate(line, whole()))
-      shares.closeGap()
     }
 
     async function loadDistribution() {

@@ -1,7 +1,7 @@
 import { SHARE_KINDS } from '@/blocks/money/shareKinds'
 import type { Field } from '@/layouts/field'
 import type { CaseAllocationLine, CaseDistributePersonMoney, SavedShare } from '@/records/CaseDistributeService'
-import { lastPercentage, shareOf, toMoney } from '@/rules/distribution'
+import { shareOf, toMoney } from '@/rules/distribution'
 import { isCode, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
@@ -21,12 +21,6 @@ const isPercentage = ({ OpType }: Share) => OpType === '2'
 export function shareLines(whole: () => string, shares: () => readonly Share[]) {
   function reckon(changed: readonly Share[]) {
     for (const share of changed) share.PersonMoney = shareOf(whole(), share.OpType, share.value) ?? share.PersonMoney
-    closeGap()
-  }
-  function closeGap() {
-    const percentages = shares().filter(isPercentage)
-    const last = percentages.at(-1)
-    if (last) last.PersonMoney = lastPercentage(whole(), percentages) ?? last.PersonMoney
   }
 
   const field: Field<{ shares: Share[] }> = {
@@ -54,7 +48,7 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
       unfinished: false,
     },
   }
-  return { field, closeGap, follow: () => reckon(shares().filter(isPercentage)) }
+  return { field, follow: () => reckon(shares().filter(isPercentage)) }
 }
 
 export const toShare = (share: CaseDistributePersonMoney): Share => ({
