@@ -30,7 +30,11 @@ export default initReady('CaseDistribute/case_distribute_search_f', {
         { label: '申请时段', date: 'txtBeginDate', hint: '开始日期', to: 'txtEndDate', toHint: '结束日期' },
         { label: '分配状态', choice: 'txtDistributeState', of: STATES },
       ],
-      conditions: (chosen) => ({ ...chosen }),
+      conditions: ({ txtBeginDate, txtEndDate, txtDistributeState }) => ({
+        txtBeginDate,
+        txtEndDate,
+        txtDistributeState,
+      }),
       cleared() {
         page.FrameExecScript((list) => list.queryList(NOTHING), page.given.framePage)
         page.HideFramePage()
