@@ -40,7 +40,7 @@ export const KivSelect = defineComponent(
 
     async function choose() {
       const { of, optional, hint = '请选择' } = props
-      const hasNone = of.some(([value]) => !value)
+      const hasNone = of.some(([value, text]) => !value && text)
       const offered: readonly Option[] = optional && !hasNone ? [['', hint], ...of] : of
       const value = await page.drawer<string>(
         (take) => <OptionList value={props.value} of={offered} onTake={take} />,
