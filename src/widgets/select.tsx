@@ -10,6 +10,9 @@ export type Option = readonly [value: string, text: string, group?: string]
 export const toOptions = (codes: readonly CommonData[] = []) =>
   codes.map(({ CommonDataID, CommonDataName }) => toOption(CommonDataID, CommonDataName))
 export const toOption = (id: Value, name: Value): Option => [toText(id), toText(name)]
+/** A group without options still shows its name. */
+export const inGroup = (group: string, of: readonly Option[]): readonly Option[] =>
+  of.length ? of.map(([value, text]) => [value, text, group]) : [['', '', group]]
 
 /** A stored value that isn't on offer any more is offered too, so that it goes back as it came; 0 stands for none. */
 export const withStored = (of: readonly Option[], id: Value, name?: Value): readonly Option[] =>
@@ -96,9 +99,12 @@ export const KivSelect = defineComponent(
   { props: ['value', 'onChange', 'of', 'many', 'optional', 'open', 'closed', 'locked', 'hint', 'id'] },
 )
 
-/** As many as fit on one line lie open. */
+/** As many as fit on one line lie open; groups need a list for their names. */
 export const liesOpen = (of: readonly Option[], most = 10) =>
-  of.length > 0 && of.length <= most / 2 && of.reduce((length, [, text]) => length + text.length, 0) <= most
+  of.length > 0 &&
+  of.length <= most / 2 &&
+  of.reduce((length, [, text]) => length + text.length, 0) <= most &&
+  !of.some(([, , group]) => group)
 
 /** What a drawer offers to choose from. */
 export const OptionList = defineComponent(

@@ -6,7 +6,7 @@ import type { CommonData } from '@/records/rows'
 import { isCode } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { beginWork, isLeft } from '@/shell/work'
-import { type Option, toOptions } from '@/widgets/select'
+import { inGroup, toOptions } from '@/widgets/select'
 
 /** What money is spent on: the kinds of costs, in their groups. */
 export function feeTypes() {
@@ -29,11 +29,7 @@ export function feeTypes() {
   }
 
   return {
-    options: computed(() =>
-      groups.value.flatMap(({ name, types }): Option[] =>
-        types.length ? toOptions(types).map(([id, text]) => [id, text, name]) : [['', '', name]],
-      ),
-    ),
+    options: computed(() => groups.value.flatMap(({ name, types }) => inGroup(name, toOptions(types)))),
     groupOf: (type: string) => groups.value.find(({ types }) => types.some((one) => isCode(one.CommonDataID, type))),
     /** For the field that offers them. `isNeeded`: its line is sent with its group, so not before they have come. */
     note: (isNeeded = false) =>

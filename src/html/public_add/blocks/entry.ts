@@ -1,13 +1,13 @@
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
-import type { PubFieldDef, PubInfo } from '@/records/PublicAddService'
+import type { PubAppType, PubFieldDef, PubInfo } from '@/records/PublicAddService'
 import { groupTypes, listOptions, readValue, writeValue } from '@/rules/pubRequests'
 import { isCode, toNumber, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import { type Option, withStored } from '@/widgets/select'
+import { inGroup, type Option, toOption, withStored } from '@/widgets/select'
 import { askRequest } from './types'
 
 /** A general request as it is typed. */
@@ -63,9 +63,8 @@ const offerOptions = (field: OwnField) =>
 export async function loadTypes(): Promise<readonly Option[] | undefined> {
   const answer = await mySubmit({ url: GetActionUrl('GetPubTypeList', 'PublicAddService'), data: {} })
   if (!answer.ok) return
-  return groupTypes(rowsOf(answer)).flatMap(({ title, types }) =>
-    types.map(({ AppId, AppTitle }): Option => [toText(AppId), toText(AppTitle), title]),
-  )
+  const toType = ({ AppId, AppTitle }: PubAppType) => toOption(AppId, AppTitle)
+  return groupTypes(rowsOf(answer)).flatMap(({ title, types }) => inGroup(title, types.map(toType)))
 }
 
 /** A request, or what a new one of the type begins with. */
