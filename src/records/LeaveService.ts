@@ -5,7 +5,7 @@ import type { CommonData } from './rows'
 export interface LeaveService {
   GetPageList(ask: LeaveQuery): readonly LeaveRow[]
   GetLeaveTypeList(ask: object): readonly CommonData[]
-  ShowLeaveInfo(ask: { id: number }): LeaveInfo | undefined
+  ShowLeaveInfo(ask: { id: number; AccountID?: number }): LeaveInfo | undefined
   SaveLeaveInfo(ask: SavedLeave): boolean
   DelLeaveInfo(ask: { LeaveID: number }): boolean
 

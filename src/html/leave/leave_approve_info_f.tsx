@@ -27,7 +27,7 @@ export default initReady('leave/leave_approve_info_f', {
   plusReady: (page) =>
     approvalPage<LeaveInfo>(page, {
       sheet: {
-        load: () => loadLeave(page.given.id),
+        load: () => loadLeave(page.given.id, CC.AccountID),
         flow: {
           first: '请假申请',
           steps: ['请假审批'],

@@ -4,7 +4,9 @@ import type { Line } from '@/layouts/sheet'
 import type { LeaveInfo } from '@/records/LeaveService'
 import { HourConvertDay, toMinute } from '@/rules/dates'
 
-export const loadLeave = (id: number) => askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id })
+/** Only an approver's question names the account. */
+export const loadLeave = (id: number, AccountID?: number) =>
+  askRecord(GetActionUrl('ShowLeaveInfo', 'LeaveService'), { id, AccountID })
 export const askLeaveTypes = () => mySubmit({ url: GetActionUrl('GetLeaveTypeList', 'LeaveService'), data: {} })
 
 /** What the applicant wrote, the same for whoever reads and whoever decides. */
