@@ -69,12 +69,14 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
         {
           label: '删除',
           shown: (row, { isOwn }) => !!isOwn && !isCode(row.DistributePassFlag, 2),
-          send: ({ DistributeID: distributeID }) =>
-            myConfirmSubmit({
-              url: GetActionUrl('deleteCaseDistribute', 'CaseDistributeService'),
-              data: { distributeID },
-              type: 'DelData',
-            }),
+          send: async ({ DistributeID: distributeID }) =>
+            distributeID > 0
+              ? myConfirmSubmit({
+                  url: GetActionUrl('deleteCaseDistribute', 'CaseDistributeService'),
+                  data: { distributeID },
+                  type: 'DelData',
+                })
+              : undefined,
         },
       ],
     })
