@@ -34,7 +34,7 @@ export default initReady('mine/personalAccountHistory_f', {
           }
         />
       ),
-      row: (entry) => <EntryLine key={entry.DistributeID} entry={entry} />,
+      row: (entry, _, place) => <EntryLine key={place} entry={entry} />, // entries may share their id,
     })
     return { draw, queryList: narrow }
   },
