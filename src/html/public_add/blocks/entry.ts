@@ -39,6 +39,7 @@ const ownKey = ({ RelationField }: PubFieldDef) => `own ${toText(RelationField)}
 export function toField(field: OwnField): Field<RequestEntry> {
   const { FieldType, FieldName = '', FieldLength, IsRequired } = field
   const [key, of, max] = [ownKey(field), offerOptions(field), toNumber(FieldLength) || undefined]
+  const dropSign = (r: RequestEntry) => (/\d/.test(r[key]) ? undefined : { [key]: '' }) // a minus alone is no amount
   const controls = [
     { text: key, hint: `请输入${FieldName}`, max },
     { choice: key, of, optional: true },
@@ -47,7 +48,7 @@ export function toField(field: OwnField): Field<RequestEntry> {
     { text: key, as: 'long', max },
     { date: key, mode: 'datetime' },
     { text: key, hint: `请选择${FieldName}`, max },
-    { text: key, hint: `请输入${FieldName}`, as: 'number', max: 14 },
+    { text: key, hint: `请输入${FieldName}`, as: 'number', max: 14, changed: dropSign },
   ] as const
   const control = controls[toNumber(FieldType) - 1] ?? controls[0] // in the order of their kinds
   return { label: `${FieldName}：`, required: isCode(IsRequired, true, 1), ...control }
