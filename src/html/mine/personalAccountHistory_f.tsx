@@ -34,7 +34,7 @@ export default initReady('mine/personalAccountHistory_f', {
           }
         />
       ),
-      row: (entry, _, place) => <EntryLine key={place} entry={entry} />, // entries may share their id,
+      row: (entry, _, place) => <EntryLine key={place} entry={entry} />, // entries may share their id
     })
     return { draw, queryList: narrow }
   },
