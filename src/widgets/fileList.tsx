@@ -3,6 +3,7 @@ import './fileList.css'
 import { mustBeComplete } from '@/core/completeness'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
 import { attachments, type FileLister } from '@/services/attachments'
+import { Retry } from '@/shell/mistakes'
 import { Ghost } from '@/shell/page'
 import { FileRow } from './fileRow'
 
@@ -38,11 +39,17 @@ export const FileRows: FunctionalComponent<RowsProps> = ({ files, state, none, r
   if (state === 'loading') return <Ghost rows={1} />
   if (state === 'failed')
     return (
-      <button type="button" class="fi-none" onClick={retry}>
-        附件没有加载成功，点此重试
-      </button>
+      <div class="fi-none">
+        <FilesFailed run={retry} />
+      </div>
     )
   if (!files.length) return none && <p class="fi-none">{none}</p>
   return files.map((file) => <FileRow key={file.FileID} file={file} />)
 }
 FileRows.props = ['files', 'state', 'none', 'retry']
+
+/** Stands in place of a list of files that didn't come. */
+export const FilesFailed: FunctionalComponent<{ run: () => void }> = ({ run }) => (
+  <Retry run={run}>附件没有加载成功，点此重试</Retry>
+)
+FilesFailed.props = ['run']

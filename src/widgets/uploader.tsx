@@ -5,6 +5,7 @@ import { mustBeComplete } from '@/core/completeness'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
 import { attachments, isStored } from '@/services/attachments'
 import { usePage } from '@/shell/page'
+import { FilesFailed } from './fileList'
 import { FileRow, UploadRow } from './fileRow'
 import { IconPaperclip, IconX } from './icons'
 
@@ -83,11 +84,7 @@ export const KivUploader = defineComponent(
             {!locked && <IconPaperclip />}
           </button>
           <div class="up-files">
-            {state.value === 'failed' && (
-              <button type="button" class="up-failed" onClick={load}>
-                附件没有加载成功，点此重试
-              </button>
-            )}
+            {state.value === 'failed' && <FilesFailed run={load} />}
             {rows.value.map(drawRow)}
           </div>
         </div>

@@ -8,8 +8,8 @@ import type { AttachmentFile } from '@/records/AttachFilesService'
 import { toText } from '@/rules/values'
 import { type Attachments, isStored, type Upload } from '@/services/attachments'
 import { CapturePhoto, FromCamera, LocalFile } from '@/shell/device/camera'
-import { Retry } from '@/shell/mistakes'
 import { Ghost } from '@/shell/page'
+import { FilesFailed } from '@/widgets/fileList'
 import { UploadRow } from '@/widgets/fileRow'
 import { IconCamera, IconFiles, IconMicrophone, IconPhoto } from '@/widgets/icons'
 import { type Option, OptionList, toOptions } from '@/widgets/select'
@@ -82,7 +82,7 @@ export default initReady('public/file_manage_f', {
     function drawNone() {
       if (all.state.value === 'loading') return <Ghost />
       if (all.state.value === 'listed') return <p class="wn-none">暂无数据</p>
-      return <Retry run={all.loadManaged}>附件没有加载成功，点此重试</Retry>
+      return <FilesFailed run={all.loadManaged} />
     }
     return () => (
       <>
