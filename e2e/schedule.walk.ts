@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
 import { openWindow } from './inside'
-import { practice, see, sent, signIn, tap } from './phone'
+import { allSent, practice, see, sent, signIn, tap } from './phone'
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
   const phone = await signIn()
@@ -113,6 +113,12 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await see(phone, '核对页码') // the first of a task that came without a list
   await title.blur()
   await expect.poll(() => title.inputValue(), { timeout: 10_000 }).toBe('整理“庭审”提纲 100%')
+  await practice('next', { action: 'TaskService/SaveCaseTask', wait: 3000 })
+  for (const year of ['2027年', '2028年']) {
+    await phone.getByLabel('截止时间：').tap()
+    await tap(phone, year)
+    await tap(phone, '确定')
+  }
   await title.fill('整理庭审提纲')
   await phone.goBack()
   await phone.getByText('我发起').tap()
@@ -127,4 +133,6 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await phone.getByText('请@所有人 看看').waitFor()
   expect(await box.inputValue()).toBe('')
   expect(await sent('TaskService/PostComment')).toMatchObject({ personIds: 'all' })
+  const saved = () => allSent('TaskService/SaveCaseTask').map(({ FieldValue }) => FieldValue)
+  await expect.poll(saved, { timeout: 10_000 }).toContain('2028-06-10')
 })

@@ -1,7 +1,7 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, type Saved } from '@/core/requests'
 import { CheckTaskManager } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
@@ -43,7 +43,7 @@ export default initReady('task/task_info_f', {
         text: 'description',
         as: 'long',
         hint: '请输入任务描述',
-        changed: () => void rewrite('Description', 'description'),
+        changed: ({ description }) => void save('description', 'Description', description.trim()),
       },
       files,
       {
@@ -53,17 +53,13 @@ export default initReady('task/task_info_f', {
         param: () => ({ caseId: task.value?.CaseID }),
         many: true,
         hint: '请选择负责人',
-        changed: async ({ people }) => {
-          if (!(await save('PersonID', `${people.val}-${people.text}`))?.ok) return { people: stored.people }
-        },
+        changed: ({ people }) => void save('people', 'PersonID', `${people.val}-${people.text}`),
       },
       {
         label: '截止时间：',
         date: 'deadline',
         hint: '请选择截止时间',
-        changed: async ({ deadline }) => {
-          if (!(await save('Dealine', deadline))?.ok) return { deadline: stored.deadline }
-        },
+        changed: ({ deadline }) => void save('deadline', 'Dealine', deadline),
       },
     ]
     const readOnly: readonly Field<Typed>[] = [
@@ -77,10 +73,8 @@ export default initReady('task/task_info_f', {
       draw,
       record: task,
       reload,
-    } = loadable(
-      () => mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } }),
-      (loaded) => loaded && fill(toTyped(loaded)),
-    )
+    } = loadable(() => mySubmit({ url: GetActionUrl('GetCaseTaskInfo', 'TaskService'), data: { TaskId } }))
+    watch(task, (now) => now && fill(toTyped(now)))
     const isOurs = () => !!task.value && peopleOf(task.value).val.split(',').includes(`${CC.UserID}`)
     const mayChange = computed(() => !isRestricted || (!isGoPageUrl && (isManager || isOurs())))
     const { record, draw: drawFields } = fieldTable<Typed>(
@@ -96,19 +90,11 @@ export default initReady('task/task_info_f', {
       Object.assign(record, Object.fromEntries(Object.entries(next).filter(isAsStored)))
       stored = next
     }
-    async function save(FieldName: TaskChange['FieldName'], FieldValue: string) {
-      if (!FieldValue) return undefined
+    function save(member: keyof Typed, FieldName: TaskChange['FieldName'], FieldValue: string) {
+      if (!FieldValue) return
       const data = { TaskId, FieldName, FieldValue, hidCaseID: toText(task.value?.CaseID) }
       const url = GetActionUrl('SaveCaseTask', 'TaskService')
-      const answer = await mySubmit({ url, data, isPost: true, type: 'UpdateData' })
-      if (answer.ok || answer.why === 'no') reload()
-      return answer
-    }
-    /** A text that was turned down gives way to the stored one; one that was refused or lost stays, to be sent again. */
-    async function rewrite(FieldName: TaskChange['FieldName'], member: 'name' | 'description') {
-      const typed = record[member]
-      const answer = await save(FieldName, typed.trim())
-      if (answer && !answer.ok && answer.why === 'no' && record[member] === typed) record[member] = stored[member]
+      change(member, () => mySubmit({ url, data, isPost: true, type: 'UpdateData' }))
     }
     async function finish(isFinished: boolean) {
       record.isFinished = isFinished
@@ -116,6 +102,22 @@ export default initReady('task/task_info_f', {
       const answer = await mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' })
       if (answer.ok) reload()
       else record.isFinished = !isFinished
+    }
+    const turns = new Map<keyof Typed, Promise<Saved>>()
+    /**
+     * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
+     * If that one fails, what is stored comes back; only a text that was refused or lost stays, to be sent again.
+     */
+    async function change(member: keyof Typed, send: () => Promise<Saved>) {
+      const given = record[member]
+      const turn = Promise.resolve(turns.get(member)).then(send)
+      turns.set(member, turn)
+      const answer = await turn
+      const isLast = turns.get(member) === turn && isSame(record[member], given)
+      const isText = member === 'name' || member === 'description'
+      if (answer.ok) stored = { ...stored, [member]: given }
+      else if (isLast && (answer.why === 'no' || !isText)) Object.assign(record, { [member]: stored[member] })
+      if (answer.ok || answer.why === 'no') reload()
     }
     page.beforeClose(() => {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // what is being typed is saved
@@ -134,7 +136,7 @@ export default initReady('task/task_info_f', {
               project={CaseName}
               name={record.name}
               onInput={(name) => (record.name = name)}
-              onRename={() => rewrite('TaskName', 'name')}
+              onRename={() => save('name', 'TaskName', record.name.trim())}
               isFinished={record.isFinished}
               onFinish={finish}
               locked={!mayChange.value}
