@@ -105,9 +105,14 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '整理“庭审”提纲 100%')
 
   const title = phone.getByLabel('任务名称')
-  await phone.getByLabel('添加检查项').fill('核对页码')
+  const item = phone.getByLabel('添加检查项')
+  await practice('next', { action: 'TaskService/SaveCheckItem', wait: 1000 })
+  await item.fill('核对页码')
   await tap(phone, '添加')
+  await item.fill('核对印章')
+  await item.press('Enter')
   await see(phone, '核对页码')
+  await see(phone, '核对印章')
   await practice('next', { action: 'TaskService/SaveCaseTask', as: 'no' })
   await title.fill('不算数')
   await see(phone, '核对页码') // the first of a task that came without a list

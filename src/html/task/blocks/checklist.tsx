@@ -21,7 +21,6 @@ export const TaskChecklist = defineComponent(
     const items = shallowRef(props.items ?? [])
     const typed = ref('')
     const isOpen = ref(false)
-    const isSending = ref(false)
     watch(
       () => props.items,
       (now = []) => {
@@ -29,24 +28,31 @@ export const TaskChecklist = defineComponent(
       },
     )
 
+    let last: Promise<unknown> = Promise.resolve() // they are stored in the order in which they were typed
     async function add(event: Event) {
       event.preventDefault()
       const CheckContent = typed.value.trim()
-      if (!CheckContent || isSending.value) return
-      isSending.value = true
+      if (!CheckContent) return
+      typed.value = '' // the next one can be typed at once
       const url = GetActionUrl('SaveCheckItem', 'TaskService')
-      const answer = await mySubmit({
-        url,
-        data: { CheckContent, TaskId: props.taskId },
-        type: 'UpdateData',
-        isYes: ({ result }) => !!result && !isCode(result, 0, false),
-      })
-      isSending.value = false
-      if (!answer.ok) return
+      const sending = last.then(() =>
+        mySubmit({
+          url,
+          data: { CheckContent, TaskId: props.taskId },
+          type: 'UpdateData',
+          isYes: ({ result }) => !!result && !isCode(result, 0, false),
+        }),
+      )
+      last = sending
+      const answer = await sending
+      if (!answer.ok) {
+        typed.value = [CheckContent, typed.value].filter(Boolean).join(' ')
+        return
+      }
+      isOpen.value = false
       const { itemId: ItemId } = answer.data
       if (ItemId) items.value = [...items.value, { ItemId, CheckContent, FinishFlag: 0 }]
       else props.onStale()
-      stop()
     }
     function stop() {
       typed.value = ''
@@ -93,11 +99,9 @@ export const TaskChecklist = defineComponent(
                 onInput={(event) => (typed.value = (event.target as HTMLInputElement).value)}
               />
             </label>
-            {isOpen.value && (
+            {(isOpen.value || typed.value) && (
               <>
-                <button type="submit" disabled={isSending.value}>
-                  添加
-                </button>
+                <button type="submit">添加</button>
                 <button type="button" onClick={stop}>
                   取消
                 </button>
