@@ -78,7 +78,7 @@ export const TaskCommentBar = defineComponent(
       )
     }
     return () => (
-      <footer class="tm-bar">
+      <footer class="tm-bar" inert={isSending.value}>
         {photos.value.rows.value.length > 0 && <ul>{photos.value.rows.value.map(drawPhoto)}</ul>}
         <div>
           <button type="button" aria-label="添加照片" onClick={attach}>
