@@ -86,8 +86,17 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '新增')
   await tap(phone, '任务')
   await phone.getByLabel('任务名称：').fill('整理“庭审”提纲 100%')
-  await phone.getByLabel('项目：').tap()
-  await phone.getByRole('button', { name: /诉/ }).first().tap()
+  const chooseCase = async (name: string) => {
+    await phone.getByLabel('项目：').tap()
+    await phone.getByText(name).tap()
+  }
+  await sent('TaskService/GetCasePlanList', () => chooseCase('青禾农业发展诉于景行'))
+  await practice('next', { action: 'TaskService/GetCasePlanList', as: 'fail', wait: 2000 })
+  await chooseCase('恒屿重工诉辽汀机床')
+  await tap(phone, '请选择任务清单')
+  await phone.getByRole('listbox').waitFor()
+  expect(await phone.getByText('庭审准备').count()).toBe(0) // a list of the other case
+  await phone.goBack()
   await phone.getByLabel('负责人：').tap()
   await tap(phone, '沈知遥')
   await phone.getByRole('button', { name: /^确定/ }).last().tap()

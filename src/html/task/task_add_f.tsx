@@ -54,7 +54,7 @@ export default initReady('task/task_add_f', {
           hint: '请选择项目',
           required: true,
           changed(task) {
-            Object.assign(task, { selPlan: '', people: NOTHING }) // they were another case's
+            Object.assign(task, { plans: [], selPlan: '', people: NOTHING }) // they were another case's
             return listPlans(task.project.val)
           },
         },
