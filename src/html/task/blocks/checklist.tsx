@@ -11,7 +11,7 @@ interface ChecklistProps {
   taskId: number
   items?: readonly TaskCheckItem[]
   locked?: boolean
-  /** An item was added without its id: only the task itself tells that. */
+  /** The list has changed: only the task itself tells how it stands now. */
   onStale: () => void
 }
 
@@ -51,8 +51,9 @@ export const TaskChecklist = defineComponent(
       }
       isOpen.value = false
       const { itemId: ItemId } = answer.data
-      if (ItemId) items.value = [...items.value, { ItemId, CheckContent, FinishFlag: 0 }]
-      else props.onStale()
+      if (ItemId && !items.value.some((item) => item.ItemId === ItemId))
+        items.value = [...items.value, { ItemId, CheckContent, FinishFlag: 0 }]
+      props.onStale()
     }
     function stop() {
       typed.value = ''
@@ -62,12 +63,16 @@ export const TaskChecklist = defineComponent(
       const FinishFlag = isDone ? 1 : 0
       const url = GetActionUrl('UpdateFinish', 'TaskService')
       const answer = await mySubmit({ url, data: { ItemId, FinishFlag }, type: 'SubmitData' })
-      if (answer.ok) items.value = items.value.map((item) => (item.ItemId === ItemId ? { ...item, FinishFlag } : item))
+      if (!answer.ok) return
+      items.value = items.value.map((item) => (item.ItemId === ItemId ? { ...item, FinishFlag } : item))
+      props.onStale()
     }
     async function remove({ ItemId }: TaskCheckItem) {
       const url = GetActionUrl('DelCheckItem', 'TaskService')
       const answer = await myConfirmSubmit({ url, data: { ItemId }, type: 'DelData' })
-      if (answer?.ok) items.value = items.value.filter((item) => item.ItemId !== ItemId)
+      if (!answer?.ok) return
+      items.value = items.value.filter((item) => item.ItemId !== ItemId)
+      props.onStale()
     }
 
     const drawItem = (item: TaskCheckItem) => (
