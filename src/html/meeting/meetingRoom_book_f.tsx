@@ -123,15 +123,18 @@ export default initReady('meeting/meetingRoom_book_f', {
       const room = findRoom(r)
       return room && (room.DeviceNames?.replaceAll(',', '、') || '暂无会议资源')
     }
-    /** Nobody else has the room then. */
+    /** Nobody else has the room then. Whoever chooses another one, or another time, meanwhile has that checked too. */
     async function checkRoom(r: Booking): Promise<Stop<Booking> | undefined> {
+      const wish = () => ({ ...slotOf(r), roomId: r.room })
+      const data = wish()
       const answer = await mySubmit({
         url: GetActionUrl('CheckBookedBoardroom', 'MeetingService'),
-        data: { ...slotOf(r), roomId: r.room },
+        data,
         type: 'QueryData',
         errorInfo: QUERY_FAILED,
       })
       if (!answer.ok) return { say: '' }
+      if (JSON.stringify(data) !== JSON.stringify(wish())) return checkSlot(r) ?? checkRoom(r)
       const isTaken = toNumber(answer.data) > 0
       const name = findRoom(r)?.RoomName ?? '请选择会议室'
       return isTaken ? { say: `${name}已被预订，请重新选择会议室`, alert: true } : undefined
