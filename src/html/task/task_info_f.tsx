@@ -96,12 +96,10 @@ export default initReady('task/task_info_f', {
       const url = GetActionUrl('SaveCaseTask', 'TaskService')
       change(member, () => mySubmit({ url, data, isPost: true, type: 'UpdateData' }))
     }
-    async function finish(isFinished: boolean) {
+    function finish(isFinished: boolean) {
       record.isFinished = isFinished
       const url = GetActionUrl('UpdateTaskStatus', 'TaskService')
-      const answer = await mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' })
-      if (answer.ok) reload()
-      else record.isFinished = !isFinished
+      change('isFinished', () => mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' }))
     }
     const turns = new Map<keyof Typed, Promise<Saved>>()
     /**
