@@ -15,6 +15,9 @@ test.each([
   ['2', '05', '125'],
   ['', '90', '90'],
   ['0', '', ''],
+  ['1.5', '10', '100'],
+  ['2.05', '', '123'],
+  ['.', '30', '30'],
 ])('"%s" hours and "%s" minutes make "%s"', (hour, minute, minutes) => {
   expect(countMinutes({ hour, minute })).toBe(minutes)
 })

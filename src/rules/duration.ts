@@ -14,8 +14,10 @@ export function splitMinutes(minutes?: number | string): Duration {
   return hour && minute ? { hour, minute, minutes: countMinutes({ hour, minute }) } : NO_TIME
 }
 
+/** Whole ones: 1.5 hours are 90, and 1.33 are 79. */
 export function countMinutes({ hour, minute }: Omit<Duration, 'minutes'>): string {
-  const total = Number(hour) * 60 + Number(minute)
+  const exact = (Number(hour) || 0) * 60 + (Number(minute) || 0)
+  const total = Math.floor(Number(exact.toFixed(2))) // 2.05 * 60 is a hair less than 123
   return total > 0 ? `${total}` : ''
 }
 

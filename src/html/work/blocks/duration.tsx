@@ -1,6 +1,7 @@
 import type { VNodeChild } from 'vue'
 import './duration.css'
 import { countMinutes, type Duration, splitMinutes } from '@/rules/duration'
+import { limitAmount } from '@/rules/typed'
 
 /** The control of a duration, for a field that `fills` the minutes. */
 export const durationBoxes = (r: Duration): VNodeChild => (
@@ -13,7 +14,7 @@ export const durationBoxes = (r: Duration): VNodeChild => (
 function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
   function type({ target }: Event) {
     const box = target as HTMLInputElement
-    box.value = box.value.replace(/\D/g, '')
+    box.value = limitAmount(box.value)
     r[part] = box.value
     r.minutes = countMinutes(r)
   }
@@ -22,14 +23,14 @@ function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
       inputmode="numeric"
       placeholder="0"
       aria-label={part === 'hour' ? '小时' : '分'}
-      maxlength={length}
+      maxlength={r[part].includes('.') ? 5 : length}
       value={r[part]}
       onFocus={() => {
         if (!Number(r[part])) r[part] = '' // ready to be typed into
       }}
       onInput={type}
-      onChange={() => {
-        if (Number(r.minute) > 60) Object.assign(r, splitMinutes(r.minutes))
+      onBlur={() => {
+        if (Number(r.minute) > 60 || `${r.hour}${r.minute}`.includes('.')) Object.assign(r, splitMinutes(r.minutes))
       }}
     />
   )
