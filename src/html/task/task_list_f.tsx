@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { onMounted, ref, shallowRef } from 'vue'
 import { initReady } from '@/core/page'
 import { GetActionUrl } from '@/core/transport'
 import type { TaskConditions, TaskGroup, TaskListRow, TaskQuery } from '@/records/TaskService'
@@ -18,6 +18,7 @@ declare global {
 /** The group that each state of the filter opens. */
 const GROUPS: Record<string, string> = { 0: 'todayBox', 1: 'lastBox', 2: 'expireBox' }
 const FINISHED = '3'
+const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
 /** The older list: open tasks by how soon they are due, and the finished ones below. */
 export default initReady('task/task_list_f', {
@@ -37,6 +38,9 @@ export default initReady('task/task_list_f', {
       open.value?.queryList({ ...conditions, ...tab.value.query })
       finished.value?.queryList(onlyFinished(conditions))
     }
+    const reload = () =>
+      Promise.all([open, finished].map((list) => list.value?.queryList(undefined, { showLoading: false })))
+    onMounted(() => page.pullDown(reload, PULL_TEXTS)) // the list of the finished ones has just asked for itself alone
     function show(next: (typeof tabs)[number]) {
       if (next === tab.value) return
       tab.value = next
@@ -51,7 +55,12 @@ export default initReady('task/task_list_f', {
     )
     const drawFinished = (task: TaskListRow) => drawTask(task)
     const drawGroup = ({ id, name, count, list = [] }: TaskGroup, { selStatus = '' }: TaskQuery) => (
-      <Fold key={id} title={name} fact={`(${toNumber(count)})`} isOpen={!!id && id === GROUPS[selStatus]}>
+      <Fold
+        key={`${selStatus} ${id}`}
+        title={name}
+        fact={`(${toNumber(count)})`}
+        isOpen={!!id && id === GROUPS[selStatus]}
+      >
         {list.map((task) => drawTask(task, id === 'expireBox'))}
       </Fold>
     )
