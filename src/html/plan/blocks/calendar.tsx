@@ -47,7 +47,7 @@ export const PlanCalendar = defineComponent(
       const days = of(at.value)
       const step = (by: number) => () => turn(turnDay(at.value, by * days.length))
       return (
-        <section>
+        <section class={{ 'pc-week': days.length > 1 }}>
           <Turner title={title(at.value)} left={[before, step(-1)]} right={[after, step(1)]}>
             {drawToday()}
           </Turner>
