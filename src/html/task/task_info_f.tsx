@@ -91,7 +91,10 @@ export default initReady('task/task_info_f', {
       stored = next
     }
     function save(member: keyof Typed, FieldName: TaskChange['FieldName'], FieldValue: string) {
-      if (!FieldValue) return
+      if (!FieldValue) {
+        stored = { ...stored, [member]: record[member] } // the next reading fills it again
+        return
+      }
       const data = { TaskId, FieldName, FieldValue, hidCaseID: toText(task.value?.CaseID) }
       const url = GetActionUrl('SaveCaseTask', 'TaskService')
       change(member, () => mySubmit({ url, data, isPost: true, type: 'UpdateData' }))
