@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { initReady } from '@/core/page'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -26,8 +27,8 @@ interface Task {
 
 /** A new task in a case, for some of its people. */
 export default initReady('task/task_add_f', {
-  plusReady: (page) =>
-    form<Task>({
+  plusReady(page) {
+    const task = form<Task>({
       values: () => ({
         txtTaskName: '',
         project: NOTHING,
@@ -53,10 +54,7 @@ export default initReady('task/task_add_f', {
           param: { qryType: '1' },
           hint: '请选择项目',
           required: true,
-          changed(task) {
-            Object.assign(task, { plans: [], selPlan: '', people: NOTHING }) // they were another case's
-            return listPlans(task.project.val)
-          },
+          changed: ({ project }) => listPlans(project.val),
         },
         { label: '任务清单：', choice: 'selPlan', optional: true, of: ({ plans }) => plans, hint: '请选择任务清单' },
         { label: '任务描述：', text: 'txtDescription', as: 'long', hint: '请输入任务描述' },
@@ -89,7 +87,13 @@ export default initReady('task/task_add_f', {
         page.OpenWindowPage('task/task_list_w', { to: 1, reload: true })
         page.CloseWindowPage()
       },
-    }),
+    })
+    const { record } = task
+    /** Lists and people are another case's. They go at once: those of the next may be chosen while its lists still load. */
+    const forget = () => Object.assign(record, { plans: [], selPlan: '', people: NOTHING })
+    watch(() => record.project.val, forget, { flush: 'sync' })
+    return task
+  },
 })
 
 async function listPlans(CaseID: string): Promise<Pick<Task, 'plans'>> {
