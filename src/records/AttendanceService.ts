@@ -9,8 +9,8 @@ export interface AttendanceService {
   /** 2 can sign in, 5 can sign out, 6 has done both. */
   CheckIsNeedExam(ask: object): Code
   getNowTime(ask: object): string
-  ExamComeSign(ask: { ComeLateReason?: string }): ExamSignResult
-  ExamLeaveSign(ask: { LeaveEarlyReason?: string }): ExamSignResult
+  ExamComeSign(ask: { ComeLateReason?: string }): ExamSignResult | boolean
+  ExamLeaveSign(ask: { LeaveEarlyReason?: string }): ExamSignResult | boolean
   /** How many days of this month one has signed in on; `lastDay` is the number of its days. */
   getAttendanceAount(ask: { lastDay: number }): number
 }

@@ -115,7 +115,7 @@ export default initReady('Attendance/Attendance_f', {
     }
     /** Also after a no the server knows best what can be signed next. */
     async function follow(signed: Saved, success: string) {
-      if (signed.ok) KivTips(success)
+      if (signed.ok && typeof signed.data === 'object') KivTips(success) // a plain yes has been told already
       if (signed.ok || signed.why === 'no') await Promise.all([loadDay(), loadState()])
     }
 

@@ -66,7 +66,10 @@ export const SignButton: FunctionalComponent<{ label: string; isActive: boolean;
 SignButton.props = ['label', 'isActive', 'isBusy', 'run']
 
 /** Only the server says whether somebody has signed in or out. */
-export const SIGNING = { type: 'SaveData', isYes: ({ res }: ExamSignResult) => isCode(res, 1) } as const
+export const SIGNING = {
+  type: 'SaveData',
+  isYes: (signed: ExamSignResult | boolean) => (typeof signed === 'object' ? isCode(signed.res, 1) : signed),
+} as const
 
 interface Reason {
   /** 迟到 or 早退, and by how much. */
@@ -74,7 +77,7 @@ interface Reason {
   gap: string
   /** 签到 or 签退. */
   deed: string
-  sign: (reason: string) => Promise<Saved<ExamSignResult>>
+  sign: (reason: string) => Promise<Saved<ExamSignResult | boolean>>
 }
 /** Asks why somebody came late or leaves early, and signs with that. */
 export const reasonForm = (
@@ -90,7 +93,7 @@ export const reasonForm = (
     checks: [({ reason }) => (reason.trim() ? undefined : { say: `请填写${fault}原因`, at: 'reason' }), 'required'],
     async save({ reason }) {
       const answer = await sign(reason)
-      if (answer.ok) KivTips(spell`成功${deed}，时间为:${answer.data.date}`)
+      if (answer.ok && typeof answer.data === 'object') KivTips(spell`成功${deed}，时间为:${answer.data.date}`)
       return answer
     },
     saved() {
