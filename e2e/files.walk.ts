@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { allSent, practice, see, signIn, tap } from './phone'
+import { allSent, alter, practice, see, signIn, tap } from './phone'
 
 const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
 const photo = file(
@@ -51,9 +51,13 @@ test('several files go up at once, and reach the form although their window was 
   await tap(phone, '说明.txt')
   await phone.frameLocator('iframe').getByText('说明.txt').waitFor()
   await phone.goBack()
-  const download = phone.waitForEvent('download')
+
+  const signed = '?sign=a%2Bb%3D&name=100%.pdf'
+  alter('AttachFilesService/GetViewUrl', (found) => ({ ...found, url: found.url + encodeURI(signed) }))
+  const [request, download] = [phone.waitForRequest(/sign=/), phone.waitForEvent('download')]
   await tap(phone, '合同,50%+甲&乙.docx')
   expect((await download).suggestedFilename()).toBe('合同,50%+甲&乙.docx')
+  expect((await request).url()).toContain('?sign=a%2Bb%3D&name=100%25.pdf')
   await phone.getByLabel('删除证据.zip').tap()
   await tap(phone, '确定')
   await see(phone, '2个文件')

@@ -101,7 +101,8 @@ async function openOnce(
     const answer = await ask(FileID)
     tell?.(DONE)
     if (!answer.ok || isLeft(work)) return
-    const { ret, url, info } = answer.data ?? {}
+    const { ret, url: told, info } = answer.data ?? {}
+    const url = told?.replace(/%25(?=[\da-f]{2})/gi, '%') // the server escapes an address as a whole, also its escapes
     const isPage = ask === askView && isCode(ret, 2)
     if (url && (isPage || isCode(ret, 1))) await open(url, isPage)
     else KivAlert(info || QUERY_FAILED)
