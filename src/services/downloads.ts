@@ -3,10 +3,11 @@ import { settings } from '@/core/settings'
 import { GetActionUrl } from '@/core/transport'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import { isCode } from '@/rules/values'
+import { ApiOpenApp } from '@/shell/device/apps'
 import { download, getEnding, type Kept, readDownload } from '@/shell/device/downloads'
 import { openFile } from '@/shell/device/openFile'
 import { ImageBrowser } from '@/shell/device/photoViewer'
-import { KivAlert, KivTips } from '@/shell/dialogs'
+import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
 import type { Page } from '@/shell/pages'
 import { beginWork, isLeft, type Work } from '@/shell/work'
@@ -62,12 +63,26 @@ export async function DownloadFile(
   const name = fileName || url.split(/[?#]/)[0]!.split('/').at(-1)!
   const work = beginWork()
   tell?.({ state: 'running', percent: 0 })
-  const file = await download(url, name, (percent) => tell?.({ state: 'running', percent }))
+  let isUnanswered = false
+  const file = await download(
+    url,
+    name,
+    (percent) => tell?.({ state: 'running', percent }),
+    () => {
+      isUnanswered = true
+    },
+  )
   tell?.(file ? DONE : { state: 'failed', percent: 0 })
   if (isLeft(work)) return file
-  if (!file && !tell) KivAlert('下载失败')
+  if (isUnanswered && navigator.onLine) offerBrowser(url, name)
+  else if (!file && !tell) KivAlert('下载失败')
   if (file && opens) openFile(file, name)
   return file
+}
+
+/** A host that doesn't allow the client's origin still answers the browser itself. */
+async function offerBrowser(url: string, name: string) {
+  if (await KivConfirm(`${name}下载失败，是否在浏览器中打开？`)) ApiOpenApp(url)
 }
 
 /** Opens what was downloaded before. */

@@ -3,9 +3,14 @@ import type { Order, Report } from './download.worker'
 
 /**
  * Fetches a file into the download folder, beside the page, which stays free; nothing when that failed.
- * One that broke off earlier goes on where it stopped.
+ * One that broke off earlier goes on where it stopped. `unanswered` hears that the address has said nothing at all.
  */
-export async function download(url: string, name: string, tell: (percent: number) => void): Promise<Blob | undefined> {
+export async function download(
+  url: string,
+  name: string,
+  tell: (percent: number) => void,
+  unanswered?: () => void,
+): Promise<Blob | undefined> {
   const before = readList()[url]
   const isBegun = before && !before.isWhole && !running.has(before.path)
   if (!isBegun) await removeDownload(url)
@@ -20,6 +25,7 @@ export async function download(url: string, name: string, tell: (percent: number
     worker.onmessage = ({ data }: MessageEvent<Report>) => {
       if ('percent' in data) tell(data.percent)
       else if ('mark' in data) note({ mark: data.mark })
+      else if ('isUnanswered' in data) unanswered?.()
       else end('file' in data ? data.file : undefined)
     }
     worker.postMessage(order)

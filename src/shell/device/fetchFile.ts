@@ -4,7 +4,7 @@ export interface Target {
   write(bytes: Uint8Array<ArrayBuffer>): void
   empty(): void
 }
-export type Progress = { mark: string } | { percent: number }
+export type Progress = { mark: string } | { percent: number } | { isUnanswered: true }
 
 /**
  * Fetches a file behind what the target holds already, and goes on where the network breaks off.
@@ -17,11 +17,13 @@ export async function fetchFile(
 ): Promise<boolean> {
   let known = mark
   let most = target.size
+  let isAnswered = false
   for (let pause = 0; pause < 5; pause++) {
     await new Promise((later) => setTimeout(later, pause * 1000))
     const from = target.size
     try {
       const answer = await fetch(url, { cache: 'no-store', headers: from ? { Range: `bytes=${from}-` } : {} })
+      isAnswered = true
       const isRest = answer.status === 206
       const total = Number(answer.headers.get('Content-Length')) + (isRest ? from : 0)
       const found = `${total} ${answer.headers.get('Last-Modified')}`
@@ -45,5 +47,6 @@ export async function fetchFile(
       return true
     } catch {} // no network: once more
   }
+  if (!isAnswered) report({ isUnanswered: true })
   return false
 }
