@@ -37,6 +37,7 @@ export {
   IconDoorExit,
   IconDownload,
   IconEdit,
+  IconExternalLink,
   IconFile,
   IconFileInvoice,
   IconFileMusic,
