@@ -1,6 +1,6 @@
 import { folder } from '@/layouts/folder'
 import type { ContentOf, PageCode, PlainWindow } from '@/shell/pages'
-import { IconDownload, IconShare2 } from '@/widgets/icons'
+import { IconDownload, IconExternalLink, IconShare2 } from '@/widgets/icons'
 
 const windows = {
   'public/psn_sel_w': { title: '选择人员', content: 'public/psn_sel_f' },
@@ -21,7 +21,11 @@ const windows = {
   'public/contact_sel_w': { title: '选择', content: 'public/contact_sel_f' },
   'public/caselevel_sel_w': { title: '选择项目等级', content: 'public/caselevel_sel_f' },
   'public/business_sel_w': { title: '调用工商大数据', content: 'public/business_sel_f' },
-  'public/business_view_w': { title: '查看工商大数据', content: 'public/business_view_f' },
+  'public/business_view_w': {
+    title: '查看工商大数据',
+    content: 'public/business_view_f',
+    tools: [{ icon: IconExternalLink, label: '在浏览器中打开', call: 'openOutside' }],
+  },
   'public/file_manage_w': { title: '文件管理', content: 'public/file_manage_f' },
   'public/file_view_w': {
     title: '文件查看',
