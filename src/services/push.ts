@@ -1,6 +1,6 @@
 import { CC } from '@/core/context'
 import { askMaster } from '@/core/transport'
-import { hw_pushListener, JP_Init, JP_SetListener } from '@/shell/device/push'
+import { askPush, hw_pushListener, JP_Init, JP_SetListener } from '@/shell/device/push'
 
 /** At the start and after each login. What arrives while the app runs is shown nowhere. */
 export function startPush() {
@@ -11,7 +11,7 @@ export function startPush() {
 
 /** Keeps the token of the one push service; the next report tells the server. */
 export async function hw_Init(): Promise<void> {
-  const token = await window.pushServices?.getHuaweiToken?.()
+  const token = await askPush((services) => services.getHuaweiToken?.())
   if (!token) return
   CC.HWToken = token
   hw_pushListener(() => {})
@@ -20,8 +20,10 @@ export async function hw_Init(): Promise<void> {
 /** Reports by which ids a notice reaches this phone, and whom. Who has left it is no longer reached here. */
 async function JP_GetRegistrationId(): Promise<void> {
   askMaster('UpdateHuaweiToken', 'AppUsersService', { ...getUser(), token: CC.HWToken })
-  if (!window.pushServices?.getRegistrationId) return // an empty id from a desk would take the place of the person's phone
-  const RegId = (await window.pushServices.getRegistrationId()) ?? ''
+  const RegId = await askPush(
+    async (services) => services.getRegistrationId && ((await services.getRegistrationId()) ?? ''),
+  )
+  if (RegId === undefined) return // an empty id from a desk would take the place of the person's phone
   if (RegId && CC.Device) CC.Device = { ...CC.Device, regid: RegId }
   askMaster('UpdateJPushRegid', 'AppUsersService', { ...getUser(), RegId })
 }

@@ -1,4 +1,5 @@
 import { noticeClicked } from '../background'
+import { attempt } from '../mistakes'
 
 /**
  * The phone's two push services. A browser has neither, so there is no id and no token;
@@ -32,25 +33,32 @@ declare global {
   }
 }
 
-export const JP_Init = () => window.pushServices?.init?.()
-export const JP_SetListener = (hear: (message: unknown) => void) => window.pushServices?.setListener?.(hear)
-export const JP_RemoveListener = () => window.pushServices?.setListener?.()
-export const JP_SetBadge = (badge = 0) => window.pushServices?.setBadge?.(badge)
-export const JP_ClearNotification = (id = -1) => window.pushServices?.clearNotification?.(id)
-export const JP_StopPush = () => window.pushServices?.stopPush?.()
-export const JP_ResumePush = () => window.pushServices?.resumePush?.()
-export const JP_IsPushStopped = async () => window.pushServices?.isPushStopped?.()
-export const JP_OnPause = () => window.pushServices?.onPause?.()
+/** Some phones' modules fail: that is only logged. Nothing without a package. */
+export const askPush = <T>(ask: (services: PushServices) => T | Promise<T>) =>
+  attempt(() => window.pushServices && ask(window.pushServices))
+
+export const JP_Init = () => askPush((services) => services.init?.())
+export const JP_SetListener = (hear: (message: unknown) => void) => askPush((services) => services.setListener?.(hear))
+export const JP_RemoveListener = () => askPush((services) => services.setListener?.())
+export const JP_SetBadge = (badge = 0) => askPush((services) => services.setBadge?.(badge))
+export const JP_ClearNotification = (id = -1) => askPush((services) => services.clearNotification?.(id))
+export const JP_StopPush = () => askPush((services) => services.stopPush?.())
+export const JP_ResumePush = () => askPush((services) => services.resumePush?.())
+export const JP_IsPushStopped = () => askPush((services) => services.isPushStopped?.())
+export const JP_OnPause = () => askPush((services) => services.onPause?.())
 export function JP_OnResume() {
   JP_SetBadge()
-  window.pushServices?.onResume?.()
+  askPush((services) => services.onResume?.())
 }
 /** The tags are joined by commas. */
 export function JP_BindAliasAndTags(alias = '', tags = '') {
   if (!alias && !tags) return
-  window.pushServices?.bindAliasAndTags?.({ ...(alias && { alias }), ...(tags && { tags: tags.split(',') }) })
+  askPush((services) =>
+    services.bindAliasAndTags?.({ ...(alias && { alias }), ...(tags && { tags: tags.split(',') }) }),
+  )
 }
-export const hw_getState = async () => window.pushServices?.isHuaweiConnected?.()
-export const hw_pushListener = (hear: (message: unknown) => void) => window.pushServices?.setHuaweiListener?.(hear)
+export const hw_getState = () => askPush((services) => services.isHuaweiConnected?.())
+export const hw_pushListener = (hear: (message: unknown) => void) =>
+  askPush((services) => services.setHuaweiListener?.(hear))
 
 addEventListener('notice-clicked', (event) => noticeClicked((event as CustomEvent).detail))
