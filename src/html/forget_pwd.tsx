@@ -62,8 +62,11 @@ export default initReady('forget_pwd', {
       const firm = sentTo?.mobile === mobile ? sentTo.firm : await SetAppSrvUrl(mobile)
       if (!firm) return
       const url = GetActionUrl('CheckValiCode', 'AccountService', firm)
-      const answer = await mySubmit({ url, data: { mobile, valicode }, firm })
-      if (!answer.ok || !answer.data) return KivTips('验证码输入错误，请重新输入')
+      const answer = await mySubmit({ url, data: { mobile, valicode }, firm, troubleInfo: MISTYPED })
+      if (!answer.ok || !answer.data) {
+        if (answer.ok || answer.why !== 'refused') KivTips(MISTYPED) // a refusal has said so above its reason
+        return
+      }
       KivTips('验证通过')
       verified.value = mobile
       await nextTick()
@@ -158,6 +161,8 @@ export default initReady('forget_pwd', {
     )
   },
 })
+
+const MISTYPED = '验证码输入错误，请重新输入'
 
 function useCountdown() {
   const left = ref(0)

@@ -26,10 +26,12 @@ export async function ViewBigData(
   company: { id?: string; name: string },
 ): Promise<void> {
   if (!isApi) return
-  const answer = await mySubmit({ url: GetActionUrl('GetCompanyDetailUrl', 'ClientService'), data: company })
+  const url = GetActionUrl('GetCompanyDetailUrl', 'ClientService')
+  const answer = await mySubmit({ url, data: company, troubleInfo: NOT_FOUND })
   if (answer.ok && answer.data) page.OpenWindowPage('public/business_view_w', { url: answer.data, name: company.name })
-  else KivTips('很抱歉，没有找到相关结果。', 'middle')
+  else if (answer.ok || answer.why !== 'refused') KivTips(NOT_FOUND, 'middle')
 }
+const NOT_FOUND = '很抱歉，没有找到相关结果。'
 
 /** Opens the outside legal database, signed in. */
 export async function autoLoginWkInfo(): Promise<void> {
