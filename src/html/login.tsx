@@ -128,7 +128,7 @@ async function signIn(Account: string, Password: string): Promise<boolean> {
   }
 
   startSignIn(firm, answer.data)
-  setPassword(Password)
+  setPassword(CC.SafeLogout ? '' : Password) // the app may be closed before a safe exit has removed it
   refreshAuditCount()
   refreshMessageCount()
   KivTips('登录成功')
