@@ -20,10 +20,10 @@ export default initReady('more/ams_f', {
   },
 })
 
-/** It may come escaped. */
+/** It may come escaped, a Chinese letter also as `escape` does it. */
 async function askAddress(): Promise<Answer<string>> {
   const answer = await mySubmit({ url: GetActionUrl('GetAMSUrl', 'AccountService'), data: {}, type: 'QueryData' })
   const told = toText(answer.ok && answer.data)
-  const address = isWebAddress(told) ? told : decodeURIComponent(told)
+  const address = isWebAddress(told) ? told : decodeURIComponent(told.replace(/%u[\da-f]{4}/gi, unescape))
   return isWebAddress(address) ? { ok: true, data: address } : { ok: false, why: 'no' }
 }
