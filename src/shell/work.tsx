@@ -39,4 +39,5 @@ export async function loadFor<T>(load: Promise<T>, showLoading = true): Promise<
   return { reply, isLeft: isLeft(work) }
 }
 
-export const BusyBar = () => ([...slow].every(isLeft) ? null : <div class="sh-busy" role="progressbar" />)
+export const BusyBar = () =>
+  [...slow].every(isLeft) ? null : <div class="sh-busy" role="progressbar" title="加载中" />
