@@ -5,7 +5,6 @@ import type { Device } from '@/records/AccountService'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
 import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
-import { store } from '@/shell/store'
 import { openWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, startPush } from './push'
 
@@ -15,7 +14,6 @@ export function startApp() {
   CC.Device = { uuid, ...describePhone(navigator.userAgent), regid: '' }
   openWindow('index', {}, { isTab: true })
   exitSafely() // the app may have been ended while a chooser or the share sheet covered it
-  store.remove('CaseDraft') // earlier versions kept an unsaved case there, with its clients' names
   hw_Init()
   startPush()
   onApp('pause', leave)
