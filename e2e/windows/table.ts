@@ -14,7 +14,9 @@ export interface Visit {
   /** For a window that is given more than plain data: the window that opens it, and the taps there. */
   by?: [WindowName, (phone: Phone) => Promise<unknown>]
 }
-type WindowName = Exclude<PageName, `${string}_f` | 'function/main'>
+type WindowName = Exclude<PageName, `${string}_f` | 'function/main'> | LoneFrame
+/** No window holds them, but each has an address at which it can be opened. */
+type LoneFrame = 'case/case_client_f' | 'client/client_add_f' | 'task/task_list_f' | 'work/work_simple_add_f'
 type Line<N extends PageName> = Visit & (Given<N> | Required<Pick<Visit, 'by'>>)
 
 /** The sample requests for leave and the general ones wait for him. */
@@ -74,6 +76,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'case/case_finance_w': [{ id: 7 }, { id: 8 }, { id: 0 }],
   'case/case_client_link_list_w': [{ data: [contact] }],
   'case/case_task_w': [{ id: 1 }],
+  'case/case_client_f': [{ id: 1 }, { id: 7 }],
   'case/case_info_w': [{ id: 1 }, { id: 7 }, { id: 128 }],
 
   'CaseDistribute/case_distribute_list_w': [{}, { as: finance }],
@@ -101,6 +104,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'client/client_list_w': [{}],
   'client/client_info_w': [{ ClientId: 1, to: 0 }, { ClientId: 45 }],
   'client/client_add_w': [{}, { ClientID: 1 }, { ClientID: 45 }],
+  'client/client_add_f': [{}, { ClientID: 1 }, { ClientID: 45 }],
   'client/client_add_link_w': [{}, { data: contact, dataId: 0 }],
 
   'contact/contact_list_w': [{}],
@@ -262,6 +266,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'public_add/pub_approve_info_w': [{ id: 1, as: otherPartner }, { id: 27 }],
 
   'task/task_list_w': [{}],
+  'task/task_list_f': [{}],
   'task/task_add_w': [{}],
   'task/task_add_template_w': [{}],
   'task/task_info_w': [{ id: 1 }, { id: 5 }, { id: 145 }],
@@ -280,6 +285,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'work/work_list_w': [{}, { from: 'audit' }],
   'work/work_type_list_w': [{}],
   'work/work_simple_add_w': [{ typeId: 0 }, { typeId: 1 }],
+  'work/work_simple_add_f': [{ typeId: 0 }, { typeId: 1 }, { typeId: 0, taskId: 1 }],
   'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { id: 71 }, { typeId: 1 }],
   'work/work_audit_list_w': [{}],
   'work/work_audit_w': [{ id: 1, audit: true }, { id: 3, to: 0 }, { id: 14 }, { id: 71 }],
