@@ -78,7 +78,7 @@ function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
 export function newPayBack(): PayBackEntry {
   return { PayBackMoney: '', PayBackDate: '' }
 }
-export const newExecution = (): Execution => ({
+const newExecution = (): Execution => ({
   administerCode: '',
   administerAcceptDate: '',
   administerJudgeName: '',

@@ -163,7 +163,7 @@ export const newIntake = (): Intake => ({
   ...noContract(),
   approvers: NOTHING,
 })
-export const noTeam = (): Team => ({
+const noTeam = (): Team => ({
   TackPsn: NOTHING,
   TakeDoPsn: NOTHING,
   CoTakePsn: NOTHING,
@@ -175,7 +175,7 @@ export const noTeam = (): Team => ({
   TimeCheckPsn: NOTHING,
   SharePsn: NOTHING,
 })
-export const noContract = (): Contract => ({
+const noContract = (): Contract => ({
   ContractCode: '',
   PayType: '',
   ContractChargeInfo: '',

@@ -5,16 +5,15 @@ import type { CaseParty } from '@/records/caseIntake'
 import { DateFormat, toMinute } from '@/rules/dates'
 import { isLawsuit } from '@/rules/kinds'
 import { isCode, toNumber, toText, type Value } from '@/rules/values'
-import { splitPicked, toPicked } from '@/widgets/picked'
+import { type Picked, splitPicked, toPicked } from '@/widgets/picked'
 import { type Option, toOption } from '@/widgets/select'
 import { loadCase } from '../records'
-import { listAmounts, newExecution, newPayBack } from './executions'
+import { listAmounts, newPayBack } from './executions'
 import { askType } from './kind'
 import { askShortName } from './parties'
 import { type CaseLevels, presetDepartment } from './project'
-import { type Execution, type Intake, newIntake, noContract, noTeam, type PartyRow, type Trial } from './record'
+import { type Execution, type Intake, newIntake, type PartyRow, type Role, type Trial } from './record'
 import type { PartyRoles } from './roles'
-import { newTrial } from './trials'
 
 /** A registered case as the form has it. How its fees are shared comes without ids and is entered anew. */
 export async function loadIntake(CaseID: number, roles: PartyRoles, levels: CaseLevels): Promise<Intake | undefined> {
@@ -70,9 +69,22 @@ const toProject = (each: CaseData, levels: readonly Option[]): Partial<Intake> =
   caseIfFree: toText(each.CaseIfFreeID),
   isMilitary: toText(each.isMilitary),
   applicant: toPicked(each.AddPersonID, each.AddPersonName),
-  ...fill(noTeam(), each),
+  ...toTeam(each),
   approvers: toPicked(each.NowStepAppPsnIDs, each.NowStepAppPsnNames),
 })
+const toTeam = (each: CaseData) =>
+  ({
+    TackPsn: toPicked(each.TackPsnID, each.TackPsnName),
+    TakeDoPsn: toPicked(each.TakeDoPsnID, each.TakeDoPsnName),
+    CoTakePsn: toPicked(each.CoTakePsnID, each.CoTakePsnName),
+    CoTakeDoPsn: toPicked(each.CoTakeDoPsnID, each.CoTakeDoPsnName),
+    CoTakeDoPartnerPsn: toPicked(each.CoTakeDoPartnerPsnIDs, each.CoTakeDoPartnerPsnNames),
+    FenGuanPartnerPsn: toPicked(each.FenGuanPartnerPsnIDs, each.FenGuanPartnerPsnNames),
+    ConflictCheckPsn: toPicked(each.ConflictCheckPsnIDs, each.ConflictCheckPsnNames),
+    DirectorPsn: toPicked(each.DirectorPsnIDs, each.DirectorPsnNames),
+    TimeCheckPsn: toPicked(each.TimeCheckPsnID, each.TimeCheckPsnName),
+    SharePsn: toPicked(each.SharePsnID, each.SharePsnName),
+  }) satisfies Record<Role, Picked>
 /** It is sent by its id, and may come back by its name. */
 const findLevel = (stored: string, levels: readonly Option[]) =>
   (levels.find(([id]) => id === stored) ?? levels.find(([, name]) => name === stored))?.[0] ?? stored
@@ -92,23 +104,53 @@ function toLawsuit({ SuCaseInfo: suit, JudgementList = [], AdministerList = [] }
 function toTrial(trial: Judgement): Trial {
   const CurrentStage = toPicked(trial.CurrentStage).val
   return {
-    ...fill(newTrial(), trial),
     id: trial.JudgmentID,
     CurrentStage,
     storedStage: toOption(CurrentStage, trial.CurrentStageName || CurrentStage || '请选择'),
+    ...toDates(trial, 'ApplicationDate', 'JudgmentSendDate', 'JudgmentGetDate', 'JudgmentActDate'),
+    OpenCourtDate: toMinute(toText(trial.OpenCourtDate)),
+    JudgeLawyerFirstID: toPicked(trial.JudgeLawyerFirstID, trial.JudgeLawyerFirstName),
+    JudgeLawyerSecondID: toPicked(trial.JudgeLawyerSecondID, trial.JudgeLawyerSecondName),
+    JudgeLawyerZhuLiID: toPicked(trial.JudgeLawyerZhuLiID, trial.JudgeLawyerZhuLiName),
+    JudgeLawyerZhuLiFileID: toPicked(trial.JudgeLawyerZhuLiFileID, trial.JudgeLawyerZhuLiFileName),
+    ...toTexts(
+      trial,
+      'JudgmentCourt',
+      'JudgmentCourtCode',
+      'JudgmentResult',
+      'JudgmentResultContent',
+      'JudgmentSended',
+    ),
+    ...toTexts(
+      trial,
+      'JudgmentJudgeName',
+      'JudgmentJudgePhone',
+      'JudgmentAccName',
+      'JudgmentAccPhone',
+      'JudgmentRemark',
+    ),
+    FileIDs: '',
   }
 }
-function toExecution({ PayBackList = [], PayBackAmount, ...execution }: Administer): Execution {
-  const paidBack = PayBackList.length ? PayBackList.map((row) => fill(newPayBack(), row)) : [newPayBack()]
+function toExecution({ PayBackList = [], PayBackAmount, ...each }: Administer): Execution {
+  const paidBack = PayBackList.map((row) => ({ ...toTexts(row, 'PayBackMoney'), ...toDates(row, 'PayBackDate') }))
+  if (!paidBack.length) paidBack.push(newPayBack())
   return {
-    ...fill(newExecution(), execution),
+    ...toTexts(each, 'administerCode', 'administerJudgeName', 'administerJudgePhone', 'administerRenewCode'),
+    ...toTexts(each, 'administerPromiseFlag', 'administerHighConsumptionFlag', 'administerInOutFlag'),
+    ...toTexts(each, 'administerHaveMoneyFlag', 'administerPayBackFlag', 'administerRemark'),
+    ...toDates(each, 'administerAcceptDate', 'administerRenewDatetime', 'administerSecondTimeEndDatetime'),
+    administerLawyerFirstPsnId: toPicked(each.administerLawyerFirstPsnId, each.administerLawyerFirstPsnName),
+    administerLawyerSecondPsnId: toPicked(each.administerLawyerSecondPsnId, each.administerLawyerSecondPsnName),
+    administerAssistant: toPicked(each.administerAssistant, each.administerAssistantName),
     paidBack,
     storedTotal: { amount: toText(PayBackAmount), of: listAmounts(paidBack).join() },
   }
 }
 
 const toContract = ({ CaseData: each = {}, fmtData = {} }: CaseInfoModel): Partial<Intake> => ({
-  ...fill(noContract(), each),
+  ...toTexts(each, 'ContractCode', 'ContractChargeInfo'),
+  ...toDates(each, 'ContractBeginDate', 'ContractEndDate'),
   PayType: toPicked(each.PayType).val,
   storedPayType: toPicked(each.PayType, each.PayTypeName),
   ContractContractAmount: toPlain(fmtData.ContractAmount),
@@ -130,18 +172,10 @@ const toParty = ({ ClientID, ClientFullName = '', InvolveType = '' }: CaseParty)
   shortName: '',
 })
 
-/** Takes over what is stored under the same names. Of people the ids and the names are kept apart there. */
-function fill<T extends object>(blank: T, stored: object): T {
-  const from = new Map<string, string | number | undefined>(Object.entries(stored))
-  const read = (key: string, value: unknown) => {
-    const found = from.get(key)
-    if (typeof value === 'object') {
-      const person = key.replace(/I[dD]$/, '')
-      const ids = found ?? from.get(`${key}ID`) ?? from.get(`${key}IDs`)
-      return toPicked(ids, from.get(`${person}Name`) ?? from.get(`${person}Names`))
-    }
-    if (key === 'OpenCourtDate') return toMinute(toText(found))
-    return /date(time)?$/i.test(key) ? DateFormat.format(toText(found)) : toText(found)
-  }
-  return { ...blank, ...Object.fromEntries(Object.entries(blank).map(([key, value]) => [key, read(key, value)])) }
-}
+/** What the form and the server know by the same names. */
+const toTexts = <K extends string>(stored: { [name in K]?: Value }, ...names: K[]) =>
+  read(names, (name) => toText(stored[name]))
+const toDates = <K extends string>(stored: { [name in K]?: string }, ...names: K[]) =>
+  read(names, (name) => DateFormat.format(toText(stored[name])))
+const read = <K extends string>(names: K[], readOne: (name: K) => string) =>
+  Object.fromEntries(names.map((name) => [name, readOne(name)])) as Record<K, string>

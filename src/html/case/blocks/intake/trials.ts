@@ -84,7 +84,7 @@ function offerStages(stages: () => readonly Option[]) {
   }
 }
 
-export const newTrial = (): Trial => ({
+const newTrial = (): Trial => ({
   id: Date.now(),
   CurrentStage: '',
   ApplicationDate: '',
