@@ -55,14 +55,20 @@ test('a closing is decided only with its history and next step at hand, also whe
   alter('StepApproveService/GetNextStepInfo', (next) => ({ ...next, checkPsnIds: null, checkPsnNames: null }))
   await practice('next', { action: 'CaseService/LoadFlowInfo', as: 'fail' })
   const phone = await openFirst(partner, '结案流程')
-  await see(phone, '没有加载成功，点此重试')
-  expect(await count(phone, '通过')).toBe(0)
-  await sent('StepApproveService/GetNextStepInfo')
-  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'fail' })
-  await sent('StepApproveService/GetNextStepInfo', () => tap(phone, '没有加载成功，点此重试'))
-  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'refuse' })
-  await tap(phone, '没有加载成功，点此重试')
   await see(phone, '归档信息')
+  await see(phone, '审批记录没有加载成功，点此重试')
+  await sent('StepApproveService/GetNextStepInfo')
+  expect(await count(phone, '通过')).toBe(0)
+  await tap(phone, '审批记录没有加载成功，点此重试')
+  await see(phone, '通过')
+  await phone.goBack()
+
+  for (const as of ['fail', 'refuse'] as const) {
+    await practice('next', { action: 'StepApproveService/GetNextStepInfo', as })
+    if (as === 'fail') await phone.getByRole('article').first().tap()
+    else await tap(phone, '暂时无法审批，点此重试')
+    await see(phone, '归档信息')
+  }
   await tap(phone, '暂时无法审批，点此重试')
 
   await tap(phone, '通过')

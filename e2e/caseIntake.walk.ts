@@ -160,7 +160,10 @@ test('a case is registered in five steps', async () => {
   await tap(phone, '文件')
   await (await chooser).setFiles({ name: '委托书.txt', mimeType: 'text/plain', buffer: Buffer.from('委托') })
   await see(phone, '类型')
-  for (const word of ['确定', '下一步', '上一步', '下一步', '提交申请', '确定']) await tap(phone, word)
+  for (const word of ['确定', '下一步']) await tap(phone, word)
+  await see(phone, '第五步:信息确认')
+  await tap(phone, '上一步')
+  for (const word of ['下一步', '提交申请', '确定']) await tap(phone, word)
   await see(phone, '项目')
   const saved = await sent('CaseService/AddCase')
   expect(saved).toMatchObject({
