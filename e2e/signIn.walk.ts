@@ -244,6 +244,7 @@ test('settings work without a stored record, and a change keeps what the server 
 
   replace('AppUsersService/GetAppUsersInfo', { IsSuccess: true, Data: { IsSafeExit: '1', IsCaseMsgAlert: 'false' } })
   await phone.goBack()
+  await phone.getByLabel('安全退出').waitFor({ state: 'detached' }) // or its title might be tapped
   await tap(phone, '系统设置')
   await phone.getByLabel('安全退出').and(phone.locator(':checked')).waitFor()
   expect(await change()).toMatchObject({ IsCurrentExit: '1', IsCaseMsgAlert: '0' })
