@@ -38,9 +38,10 @@ test('a text comes out of the editor with all that it went in with, and covers n
   createApp(() => <RichText ref={text} html={html} />).mount(place)
   expect(text.value!.getContent()).toBe(html)
 
-  await userEvent.keyboard('!')
-  for (const part of [...parts, 'text-align: center', 'color: red', 'font-family: 宋体', '此致!'])
-    expect(text.value!.getContent()).toContain(part)
+  await userEvent.keyboard('!见https://a.cn/7，谢谢。{Enter}')
+  const link = '此致!见<a href="https://a.cn/7">https://a.cn/7</a>，谢谢。'
+  for (const part of [...parts, 'text-align: center', 'color: red', 'font-family: 宋体', link])
+    await expect.poll(() => text.value!.getContent()).toContain(part)
   const { top } = place.querySelector('[style*=fixed]')!.getBoundingClientRect()
   expect(top).toBe(place.querySelector('.rt-paper')!.getBoundingClientRect().top)
 })

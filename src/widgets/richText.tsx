@@ -38,6 +38,8 @@ export const RichText = defineComponent(
 
     onMounted(() => {
       const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
+      // the editor ends a link at a blank, which Chinese doesn't have
+      made.linkRegExp = new RegExp(made.linkRegExp.source.replaceAll('\\s', '\\s\\x80-\\uffff'), 'i')
       made.setHTML(html)
       made.addEventListener('pathChange', () => {
         path.value = made.getPath()
