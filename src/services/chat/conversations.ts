@@ -3,6 +3,8 @@ import { CC } from '@/core/context'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
 import type { ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
+import type { Code } from '@/records/rows'
+import { DateFormat } from '@/rules/dates'
 import { isWebAddress } from '@/rules/texts'
 import { toNumber } from '@/rules/values'
 import { SendEvent } from '@/shell/events'
@@ -14,7 +16,13 @@ import {
   DB_UpdateData_MessageGroup_AlertFlag,
   DB_UpdateData_MessageGroup_UnRead,
 } from './storedGroups'
-import { DB_InsertData_Message, DB_QueryData_Message, DB_RecordCount_Message, moveMessages } from './storedMessages'
+import {
+  DB_InsertData_Message,
+  DB_QueryData_Message,
+  DB_QueryPageData_Message,
+  DB_RecordCount_Message,
+  moveMessages,
+} from './storedMessages'
 
 /** An open chat, and whom it is with. */
 export interface Chat {
@@ -103,6 +111,13 @@ export async function noteLast(group: ChatGroupInfo, row: ChatRow, { isUnread = 
   const { Title, MessageContent, PersonID, PersonName, AddDate } = row
   const marks = { UnRead: stored.UnRead + Number(isUnread), AlertFlag: isMentioned ? 1 : stored.AlertFlag }
   await DB_InsertData_MessageGroup([{ ...stored, Title, MessageContent, PersonID, PersonName, AddDate, ...marks }])
+}
+
+/** When a new message was written, but always after the chat's newest, whatever clock or zone this phone has. */
+export async function dateBelow(key: Code, written: number) {
+  const [newest] = await DB_QueryPageData_Message(1, 1, '', key)
+  const next = Number(DateFormat.parse(newest?.AddDate ?? '')) + 1000 || 0
+  return DateFormat.format(new Date(Math.max(written, next)), 'yyyy-MM-dd hh:mm:ss')
 }
 
 /** Takes over what the server has of a message and its chat; `kept` is what the phone knows better. */

@@ -4,12 +4,11 @@ import { GetActionUrl } from '@/core/transport'
 import type { ChatExtra, ChatMessage } from '@/records/chats'
 import { isMentioned, isSilent, isUnread, readJson, toArrivedGroup, toArrivedRow } from '@/rules/chatEnvelope'
 import { makeNotice } from '@/rules/chatNotice'
-import { DateFormat } from '@/rules/dates'
 import { isWebAddress } from '@/rules/texts'
 import { isCode, toNumber } from '@/rules/values'
 import type { ChatCloud } from '@/shell/device/chatCloud'
 import { attempt } from '@/shell/mistakes'
-import { keyOf, nextId, noteLast, storeCopy, tellChange, whoChats } from './conversations'
+import { dateBelow, keyOf, nextId, noteLast, storeCopy, tellChange, whoChats } from './conversations'
 import {
   DB_QueryData_MessageGroup,
   DB_SingleData_MessageGroup,
@@ -49,12 +48,13 @@ async function keep(message: ChatMessage) {
   const told = toArrivedRow(message, extra)
   if (!group || (await DB_SingleData_Message(told.MessageID))) return
   const isFirms = isForFirm(message, extra)
+  const key = keyOf(group.GroupId, message.targetId ?? '')
   const row = {
     ...told,
     ...(isFirms && { PersonID: 0 }), // its sender's id is no person's
     MessageID: told.MessageID || nextId(),
-    AddDate: DateFormat.format(new Date(message.sentTime || message.receivedTime || Date.now()), 'yyyy-MM-dd hh:mm:ss'),
-    GroupIds: `${keyOf(group.GroupId, message.targetId ?? '')}`,
+    AddDate: await dateBelow(key, message.sentTime || message.receivedTime || Date.now()),
+    GroupIds: `${key}`,
   }
   await DB_InsertData_Message([row])
   if (!group.GroupId || (isSilent(extra) && !isFirms)) return

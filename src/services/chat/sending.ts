@@ -16,7 +16,6 @@ import {
   writeSeconds,
 } from '@/rules/chat'
 import { kindOf, OBJECTS, writeExtra } from '@/rules/chatEnvelope'
-import { DateFormat } from '@/rules/dates'
 import { isCode, toNumber } from '@/rules/values'
 import { SendEvent } from '@/shell/events'
 import { attempt } from '@/shell/mistakes'
@@ -25,6 +24,7 @@ import { UploadFile } from '../uploads'
 import { startChats } from './cloud'
 import {
   type Chat,
+  dateBelow,
   isAbandoned,
   isOnPhone,
   keyOf,
@@ -53,7 +53,7 @@ export async function sendMsg(chat: Chat, draft: Draft) {
     MessageID: nextId(),
     PersonID: CC.UserID,
     PersonName: CC.UserName,
-    AddDate: DateFormat.format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
+    AddDate: await dateBelow(keyOf(chat.group.GroupId, chat.target.targetId), Date.now()),
     MessageType: WRITTEN,
     MessageState: ON_ITS_WAY,
     ...(await describe(draft)),
