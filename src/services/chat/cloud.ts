@@ -9,7 +9,7 @@ import { receive } from './receiving'
 
 interface Connection {
   person: string
-  /** Ends when the cloud has let him in, or hasn't. */
+  /** Ends when the cloud has let him in. Gone when it hasn't, but the module may still connect him by itself. */
   made?: Promise<void>
   isOpen?: boolean
 }
@@ -22,7 +22,7 @@ export async function startChats(): Promise<void> {
   const person = whoChats()
   if (!cloud || !person || !CC.CorpID || !CC.UserID || !CC.UserName) return
   if (!isListening) listen(cloud)
-  if (connection?.person !== person) {
+  if (connection?.person !== person || !connection.made) {
     connection = { person }
     connection.made = login(cloud, connection)
   }
@@ -55,7 +55,7 @@ async function login(cloud: ChatCloud, own: Connection) {
   } catch {
     // without a network, or turned down; the next chat that is opened, or message that is sent, tries again
   }
-  if (!own.isOpen && connection === own) connection = undefined
+  if (!own.isOpen) own.made = undefined
 }
 
 async function askToken({ address, appKey, appSecret }: ChatCloud, userId: string, name: string): Promise<string> {
