@@ -82,6 +82,9 @@ export async function inStore<Row>(...steps: Step[]): Promise<Row[]> {
   }
 }
 
+/** Whether there is a store: a page at its own address has none, and its code may not have come. */
+export const hasStore = async () => (await inStore({ sql: 'select 1' })).length > 0
+
 /** Writes whole rows: one with the same key is replaced, not merged. */
 export function replaceRows(table: keyof Tables, records: readonly object[]) {
   const names = Object.keys(TABLES[table])

@@ -1,4 +1,4 @@
-import { nextTick, shallowRef } from 'vue'
+import { nextTick, ref, shallowRef } from 'vue'
 import { forward } from '@/blocks/chat/forward'
 import { CC } from '@/core/context'
 import { latest } from '@/core/latest'
@@ -8,7 +8,7 @@ import type { Leads } from '@/rules/chatReminder'
 import { startChats } from '@/services/chat/cloud'
 import { findChat, findStored, keyOf, makeChat, markRead, PAGE } from '@/services/chat/conversations'
 import { isOnItsWay, reSendMsg, sendMsg } from '@/services/chat/sending'
-import type { Message } from '@/services/chat/store'
+import { hasStore, type Message } from '@/services/chat/store'
 import { DB_SingleData_MessageGroup } from '@/services/chat/storedGroups'
 import { DB_QueryData_Message_Location, DB_QueryPageData_Message } from '@/services/chat/storedMessages'
 import { CheckStatus } from '@/services/openers'
@@ -40,11 +40,14 @@ export function chatPage(page: ChatPage, { isOlder = false } = {}) {
   const chat = makeChat(target)
   const rows = shallowRef<readonly Shown[]>()
   const list = shallowRef<{ goTo(messageId: number): void }>()
+  const isLost = ref(false) // without a store nothing that is said could be shown
   let wanted = PAGE
   let isFound = false
 
   async function start() {
     startChats()
+    isLost.value = !(await hasStore())
+    if (isLost.value) return
     await findChat(chat, targetName)
     isFound = true
     await markRead(chat) // tells of a change, and so draws it
@@ -107,7 +110,9 @@ export function chatPage(page: ChatPage, { isOlder = false } = {}) {
     return <ChatInput onSend={(draft) => sendMsg(chat, draft)} whom={conversationType === 'GROUP' ? whom : undefined} />
   }
   return () =>
-    rows.value ? (
+    isLost.value ? (
+      <Retry run={start} />
+    ) : rows.value ? (
       <ChatList
         ref={list}
         rows={rows.value}
