@@ -41,6 +41,8 @@ export type SelectorPage<Query, Row, Filter, Kind> = {
   isLocked?: boolean
   /** What was chosen before is handed back only where the list still offers it. */
   isClosed?: boolean
+  /** A search clears the choice, also one of people. */
+  isCleared?: boolean
   /** A search runs under the loading bar, not in the keyword box. */
   hasBar?: boolean
   /** What the answer tells beside the choice, by the kind that is shown. */
@@ -65,6 +67,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
 ) {
   const { selType, selIds = '', selNames = '' } = page.given
   const isMany = of.isMany || Number(selType) === 1
+  const isKept = of.people && !of.isCleared
   const selection = makeSelection({
     isMany,
     isLocked: of.isLocked,
@@ -83,7 +86,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
 
   async function queryList(filter?: Filter) {
     if (!of.search) return
-    if (!of.people) {
+    if (!isKept) {
       selection.clear()
       kept = filter ?? kept
     }
@@ -94,7 +97,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
   function changed() {
     isAll.value = false
     askingAll = undefined
-    if (!of.people || !isMany || !keyword.value) return
+    if (!isKept || !isMany || !keyword.value) return
     keyword.value = '' // the next one is looked for among all again
     queryList()
   }

@@ -21,6 +21,7 @@ export default initReady('message/msg_member_del_f', {
       keyword: '在结果中搜索',
       isWhole: true,
       hasAll: true,
+      isCleared: true,
     }).draw
   },
 })
