@@ -147,6 +147,7 @@ export function selector<Query extends object, Row, Filter, Kind>(
   }
   const loaded = (rows: readonly Row[]) => {
     hasLoaded = true
+    isSearching.value = false // also where a pull has taken the search's place
     of.loaded?.(rows)
   }
 
