@@ -16,8 +16,10 @@ export function watchHolds() {
   return (run: () => void) => {
     function hold() {
       end()
-      if (!wasHeld) run()
+      if (wasHeld) return
       wasHeld = true
+      dropClick()
+      run()
     }
     return {
       'data-holds': '',
@@ -37,14 +39,19 @@ export function watchHolds() {
         event.preventDefault()
         hold()
       },
-      onClickCapture(event: Event) {
-        if (!wasHeld) return
-        wasHeld = false
-        event.stopPropagation() // letting go is no tap
-        event.preventDefault()
-      },
     }
   }
+}
+
+/** Letting go is no tap, wherever its click lands: what was offered may have come up under the finger. */
+function dropClick() {
+  function drop(event: MouseEvent) {
+    if (!event.detail) return // a key was pressed
+    event.stopPropagation()
+    event.preventDefault()
+  }
+  addEventListener('click', drop, { capture: true, once: true })
+  addEventListener('pointerdown', () => removeEventListener('click', drop, true), { capture: true, once: true })
 }
 
 export interface Action {
