@@ -134,6 +134,9 @@ test('without the cloud a chat can only be read, and a group is left only when t
   await tap(phone, '删除并退出群聊')
   await tap(phone, '确定')
   await expect.poll(() => phone.getByText('第30章读完了。').count()).toBe(0)
+  await practice('next', { action: 'MessageService/GetSendMessagePageList', as: 'fail' })
+  await openChat(phone, 'GROUP', 3)
+  await see(phone, '没有加载成功，点此重试') // the phone has kept nothing that was said
 })
 
 test('what comes before a chat is first opened does not hide what was said earlier', async () => {
