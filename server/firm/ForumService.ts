@@ -41,7 +41,7 @@ const topics = table<Topic[]>(({ people }) => [
     TopContent: '最近办案遇到这个问题，说说我的看法，也想听听大家的经验。',
     PersonID: at(people, i).UserID,
     PersonName: at(people, i).UserName,
-    ReleaseTime: day(-i - 1, '15:20:00'),
+    ReleaseTime: day(-i - 1, '15:20').replace('T', ' '),
     ForumTopicPointCount: 30 - i,
     ForumCount: 5 - i,
   })),
@@ -56,7 +56,7 @@ const replies = table<Reply[]>(({ people }) =>
       ForumTopicID: 100 + i,
       PersonID,
       PersonName,
-      ReleaseTime: day(0, '09:00:00'),
+      ReleaseTime: day(0, '09:00').replace('T', ' '),
       ForumTopicContent: '<p>同意，我也这样处理。</p>',
       ReplyLv2,
     }
