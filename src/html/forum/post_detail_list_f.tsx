@@ -1,7 +1,6 @@
 import { initReady } from '@/core/page'
 import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
-import { toMinute } from '@/rules/dates'
 import { facts, named, Row } from '@/widgets/row'
 
 declare global {
@@ -23,7 +22,7 @@ export default initReady('forum/post_detail_list_f', {
           lines={[
             [topic.TopContent],
             [
-              facts(topic.PersonName, toMinute(topic.ReleaseTime)),
+              facts(topic.PersonName, topic.ReleaseTime),
               facts(named('浏览 ', topic.ForumTopicPointCount), named('赞 ', topic.ForumCount)),
             ],
           ]}

@@ -2,7 +2,6 @@ import type { FunctionalComponent } from 'vue'
 import { isCode } from '@/rules/values'
 import './post.css'
 import type { Post, Reply } from '@/records/ForumService'
-import { toMinute } from '@/rules/dates'
 import { removeTags } from '@/rules/texts'
 import { Markup } from '@/widgets/markup'
 
@@ -22,7 +21,7 @@ export const ForumPost: FunctionalComponent<PostProps> = ({ post, floor, answers
     <h2>
       {post.PersonName} <small>{floor}</small>
     </h2>
-    <small>{toMinute(post.ReleaseTime)}</small>
+    <small>{post.ReleaseTime}</small>
     <Markup html={post.ForumTopicContent} />
     {answers.map(({ PersonID, PersonName, ForumTopicContent }, place) => (
       <p key={place}>
