@@ -29,6 +29,7 @@ test.each([
   [GetPersonNameBoxes('1,2,3', '张三,欧阳明月华'), ['张三', '欧阳明月..']],
   [GetPersonNameBoxes('', ''), []],
   [fromMarkup('<p>甲&amp;乙&#39;s</p>：利润<5%且>3%<br/>'), "甲&乙's：利润<5%且>3%"],
+  [fromMarkup('&ldquo;&#x4E59;&rdquo;&mdash;&bogus;&amp;lt;'), '“乙”—&bogus;&lt;'],
 ])('text %#: %j', (made, expected) => {
   expect(made).toEqual(expected)
 })

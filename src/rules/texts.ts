@@ -55,13 +55,17 @@ export function isWebAddress(address: string): boolean {
 /** A typed "<5%" is no tag. */
 export const removeTags = (markup?: string) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
 
-const MARKS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' }
+/** The signs that editors write by name. */
+const MARKS: Record<string, string> = {
+  ...{ amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ', times: '×', deg: '°', yen: '¥', copy: '©', reg: '®' },
+  ...{ ldquo: '“', rdquo: '”', lsquo: '‘', rsquo: '’', mdash: '—', ndash: '–', hellip: '…', middot: '·' },
+}
 /** A typed text for a server that keeps markup, and such a text as it was typed. */
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
 export const fromMarkup = (markup?: string) =>
-  removeTags(markup).replace(/&(?:#(\d{1,6})|(amp|lt|gt|quot|nbsp));/g, (_, code, name) =>
-    code ? String.fromCodePoint(code) : MARKS[name]!,
+  removeTags(markup).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
+    code ? String.fromCodePoint(Number(code.replace(/^x/i, '0x'))) : (MARKS[name] ?? all),
   )
 
 /** A typed text as markup in which its web addresses are links. */

@@ -2,7 +2,7 @@ import type { FunctionalComponent } from 'vue'
 import { isCode } from '@/rules/values'
 import './post.css'
 import type { Post, Reply } from '@/records/ForumService'
-import { removeTags } from '@/rules/texts'
+import { fromMarkup } from '@/rules/texts'
 import { Markup } from '@/widgets/markup'
 
 interface PostProps {
@@ -26,7 +26,7 @@ export const ForumPost: FunctionalComponent<PostProps> = ({ post, floor, answers
     {answers.map(({ PersonID, PersonName, ForumTopicContent }, place) => (
       <p key={place}>
         <b>{PersonName}</b>
-        {!!author && isCode(PersonID, author) && ' [ 楼主 ]'} :{removeTags(ForumTopicContent)}
+        {!!author && isCode(PersonID, author) && ' [ 楼主 ]'} :{fromMarkup(ForumTopicContent)}
       </p>
     ))}
     {onRemove && (
