@@ -1,5 +1,5 @@
 import type { ChatExtra, ChatGroupInfo, ChatMessage, ChatRow } from '@/records/chats'
-import { idOf, joinFiles, listFiles, PAIR, pairOf, readSeconds, TITLES, WRITTEN, writeSeconds } from './chat'
+import { GROUP, idOf, joinFiles, listFiles, PAIR, pairOf, readSeconds, TITLES, WRITTEN, writeSeconds } from './chat'
 import { isWebAddress } from './texts'
 import { isCode, toNumber, toText } from './values'
 
@@ -62,9 +62,14 @@ export function toArrivedRow({ objectName, content }: ChatMessage, extra: ChatEx
 }
 
 /** The chat of a message that has arrived, as far as the message tells of it. */
-export function toArrivedGroup({ targetId = '' }: ChatMessage, extra: ChatExtra, userId: number): ChatGroupInfo {
-  const { groupname, grouptype = PAIR } = extra
-  const isPair = isCode(grouptype, PAIR)
+export function toArrivedGroup(
+  { conversationType, targetId = '' }: ChatMessage,
+  extra: ChatExtra,
+  userId: number,
+): ChatGroupInfo {
+  const { groupname } = extra
+  const grouptype = toNumber(extra.grouptype) || (conversationType === 'GROUP' ? GROUP : PAIR)
+  const isPair = grouptype === PAIR
   return {
     GroupId: toNumber(extra.groupid),
     GroupName: groupname,
