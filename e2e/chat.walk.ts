@@ -44,7 +44,7 @@ test('a message is sent, fails and is sent again, arrives with its mention, and 
   replace('MessageService/GetMessageAndGroup', {}) // the envelope alone has to do
   await writes.getByRole('textbox', { name: '消息' }).pressSequentially('@')
   await see(writes, '所有人(5)')
-  await tap(writes, '何嘉树')
+  await writes.getByRole('button', { name: '何嘉树' }).tap() // the chat below has his name too
   await write(writes, '原件在我这里')
   await see(reads, '[有人@我]')
   expect(JSON.parse(`${(await sent(SEND)).extra}`)).toMatchObject({ alertids: '3', groupid: 2, grouprelid: 0 })
