@@ -56,16 +56,17 @@ export function isWebAddress(address: string): boolean {
 export const removeTags = (markup?: string) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
 
 /** The signs that editors write by name. */
-const MARKS: Record<string, string> = {
-  ...{ amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ', times: '×', deg: '°', yen: '¥', copy: '©', reg: '®' },
-  ...{ ldquo: '“', rdquo: '”', lsquo: '‘', rsquo: '’', mdash: '—', ndash: '–', hellip: '…', middot: '·' },
-}
+const MARKS = new Map(
+  'amp& lt< gt> quot" ldquo“ rdquo” lsquo‘ rsquo’ mdash— ndash– hellip… middot· times× deg° yen¥ copy© reg®'
+    .split(' ')
+    .map((mark) => [mark.slice(0, -1), mark.slice(-1)]),
+).set('nbsp', ' ')
 /** A typed text for a server that keeps markup, and such a text as it was typed. */
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
 export const fromMarkup = (markup?: string) =>
   removeTags(markup).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
-    code ? String.fromCodePoint(Number(code.replace(/^x/i, '0x'))) : (MARKS[name] ?? all),
+    code ? String.fromCodePoint(Number(code.replace(/^x/i, '0x'))) : (MARKS.get(name) ?? all),
   )
 
 /** A typed text as markup in which its web addresses are links. */
