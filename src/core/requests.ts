@@ -89,7 +89,7 @@ async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<S
   return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
 }
 
-/** The one place that says whether the answer to a save is a yes. */
+/** Whether the answer to a save is a yes; an empty one then stands as true. A few callers go on after any answer at all. */
 function judge<Ask, Data>(reply: Reply<Data>, { isEmptyYes, isYes = () => true }: Sent<Ask, Data>) {
   if (!reply.ok) return reply
   const data = reply.data || (isEmptyYes as Data)
