@@ -83,10 +83,10 @@ export default initReady('task/task_info_f', {
     )
 
     let stored = NO_TASK
-    /** What has been typed since, and isn't saved yet, stays. */
+    /** What has been typed or chosen since, and isn't saved yet, stays. */
     function fill(next: Typed) {
       const isAsStored = ([member]: [string, unknown]) =>
-        isSame(Reflect.get(record, member), Reflect.get(stored, member))
+        !turns.has(member) && isSame(Reflect.get(record, member), Reflect.get(stored, member))
       Object.assign(record, Object.fromEntries(Object.entries(next).filter(isAsStored)))
       stored = next
     }
@@ -104,7 +104,7 @@ export default initReady('task/task_info_f', {
       const url = GetActionUrl('UpdateTaskStatus', 'TaskService')
       change('isFinished', () => mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' }))
     }
-    const turns = new Map<keyof Typed, Promise<Saved>>()
+    const turns = new Map<string, Promise<Saved>>()
     /**
      * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
      * If that one fails, what is stored comes back; only a text that was refused or lost stays, to be sent again.
@@ -114,10 +114,12 @@ export default initReady('task/task_info_f', {
       const turn = Promise.resolve(turns.get(member)).then(send)
       turns.set(member, turn)
       const answer = await turn
-      const isLast = turns.get(member) === turn && isSame(record[member], given)
+      const isLast = turns.get(member) === turn
+      if (isLast) turns.delete(member)
       const isText = member === 'name' || member === 'description'
       if (answer.ok) stored = { ...stored, [member]: given }
-      else if (isLast && (answer.why === 'no' || !isText)) Object.assign(record, { [member]: stored[member] })
+      else if (isLast && isSame(record[member], given) && (answer.why === 'no' || !isText))
+        Object.assign(record, { [member]: stored[member] })
       if (answer.ok || answer.why === 'no') reload()
     }
     page.beforeClose(() => {
