@@ -28,12 +28,17 @@ export const TaskChecklist = defineComponent(
       },
     )
 
+    /** Texts that come back one by one, to be sent again, once the box is free: the next may be half typed there. */
+    const failed: string[] = []
+    function clear() {
+      typed.value = failed.shift() ?? ''
+    }
     let last: Promise<unknown> = Promise.resolve() // they are stored in the order in which they were typed
     async function add(event: Event) {
       event.preventDefault()
       const CheckContent = typed.value.trim()
       if (!CheckContent) return
-      typed.value = '' // the next one can be typed at once
+      clear() // the next one can be typed at once
       const url = GetActionUrl('SaveCheckItem', 'TaskService')
       const sending = last.then(() =>
         mySubmit({
@@ -46,7 +51,8 @@ export const TaskChecklist = defineComponent(
       last = sending
       const answer = await sending
       if (!answer.ok) {
-        typed.value = [CheckContent, typed.value].filter(Boolean).join(' ')
+        failed.push(CheckContent)
+        if (!typed.value) clear()
         return
       }
       isOpen.value = false
@@ -56,7 +62,7 @@ export const TaskChecklist = defineComponent(
       props.onStale()
     }
     function stop() {
-      typed.value = ''
+      clear()
       isOpen.value = false
     }
     async function turn({ ItemId }: TaskCheckItem, isDone: boolean) {
