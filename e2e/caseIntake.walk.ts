@@ -34,8 +34,11 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await see(phone, '请填写合同金额') // below its field, like all that is missing
   await see(phone, '请选择我方客户名称')
 
-  await choose(phone, '项目类型', '合同纠纷')
+  await choose(phone, '项目类型', '一审辩护')
   await choose(phone, '代理审级', '一审', 'ok')
+  await tap(phone, '新增审判程序')
+  await choose(phone, '项目类型', '合同纠纷')
+  await choose(phone, '代理审级', '一审', 'ok') // another one, by the same name
   await choose(phone, '案由', '船舶建造合同纠纷')
   await choose(phone, '我方客户', '江苏恒屿重工有限公司')
   await choose(phone, '对方', '深圳鹏砚通信有限公司')
@@ -62,6 +65,8 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await see(phone, name)
   await phone.getByText('待批').first().waitFor()
   expect(await phone.getByText(name).filter({ visible: true }).count()).toBe(1)
+  const { interventionInfos: stage, Allcaijue } = await sent('CaseService/AddCase')
+  expect(Allcaijue).toContain(`"CurrentStage":"${stage}"`)
 })
 
 test('a case without another side asks nothing about one, and its code may be all digits', async () => {

@@ -25,6 +25,7 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
     if (type.caseAttr !== r.caseAttr) {
       roles.load('')
       Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
+      if (isLawsuit(type)) for (const trial of r.trials) trial.CurrentStage = '' // it was one of another kind of lawsuit
     }
     Object.assign(r, type, presetsFor(type))
     return proposeCode(type.typeNames)
