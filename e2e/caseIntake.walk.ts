@@ -19,6 +19,13 @@ async function pick(phone: Page, label: string, choice: string) {
   await phone.locator('[inert]').getByLabel(label, { exact: true }).last().waitFor({ state: 'attached' })
   await phone.getByText(choice, { exact: true }).and(phone.locator(':not([inert] *)')).last().tap()
 }
+async function addFile(phone: Page, name: string) {
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, '文件')
+  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+  await see(phone, '类型')
+  await tap(phone, '确定')
+}
 async function openForm(phone: Page) {
   await tap(phone, '新增')
   await tap(phone, '立项')
@@ -37,7 +44,11 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await choose(phone, '项目类型', '一审辩护')
   await choose(phone, '代理审级', '一审', 'ok')
   await tap(phone, '新增审判程序')
+  await phone.getByLabel('裁决书').tap()
+  await addFile(phone, '判决书.txt')
+  await choose(phone, '项目类型', '常年法律顾问') // has no trials
   await choose(phone, '项目类型', '合同纠纷')
+  await see(phone, '判决书.txt')
   await choose(phone, '代理审级', '一审', 'ok') // another one, by the same name
   await choose(phone, '案由', '船舶建造合同纠纷')
   await choose(phone, '我方客户', '江苏恒屿重工有限公司')
@@ -161,11 +172,8 @@ test('a case is registered in five steps', async () => {
   await phone.getByLabel('分配比例：').fill('30')
   await tap(phone, '完整填写')
   await tap(phone, '添加文件')
-  const chooser = phone.waitForEvent('filechooser')
-  await tap(phone, '文件')
-  await (await chooser).setFiles({ name: '委托书.txt', mimeType: 'text/plain', buffer: Buffer.from('委托') })
-  await see(phone, '类型')
-  for (const word of ['确定', '下一步']) await tap(phone, word)
+  await addFile(phone, '委托书.txt')
+  await tap(phone, '下一步')
   await see(phone, '第五步:信息确认')
   await tap(phone, '上一步')
   for (const word of ['下一步', '提交申请', '确定']) await tap(phone, word)

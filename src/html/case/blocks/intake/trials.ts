@@ -67,7 +67,7 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
     files: 'FileIDs',
     table: 'CaseJudgement',
     id: ({ id }) => id,
-    lent: ({ storedStage }) => (storedStage ? undefined : []), // a new trial has none
+    lent: ({ storedStage, FileIDs }) => (storedStage || FileIDs ? undefined : []), // one that was just added has none
   },
 ]
 
