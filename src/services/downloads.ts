@@ -10,6 +10,7 @@ import { ImageBrowser } from '@/shell/device/photoViewer'
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
 import type { Page } from '@/shell/pages'
+import { stack } from '@/shell/windows'
 import { beginWork, isLeft, type Work } from '@/shell/work'
 
 /** How a download stands; the row of a file shows the last one that it was told. */
@@ -74,13 +75,13 @@ export async function DownloadFile(
   )
   tell?.(file ? DONE : { state: 'failed', percent: 0 })
   if (isLeft(work)) return file
-  if (isUnanswered && navigator.onLine) offerBrowser(url, name)
+  if (isUnanswered && navigator.onLine && stack.at(-1) === work.window) offerBrowser(url, name)
   else if (!file && !tell) KivAlert('下载失败')
   if (file && opens) openFile(file, name)
   return file
 }
 
-/** A host that doesn't allow the client's origin still answers the browser itself. */
+/** A host that doesn't allow the client's origin still answers the browser itself. Nobody is asked over another page. */
 async function offerBrowser(url: string, name: string) {
   if (await KivConfirm(`${name}下载失败，是否在浏览器中打开？`)) ApiOpenApp(url)
 }
