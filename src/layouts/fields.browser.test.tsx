@@ -119,7 +119,7 @@ test('one save at a time, and whatever goes wrong, the button comes back with al
   await vi.waitUntil(() => saved.mock.calls.length)
 })
 
-test('leaving a field that was typed into is heard once, also in a browser that sends no change', async () => {
+test('leaving a number that was changed is heard once, also in a browser that sends no change', async () => {
   const changed = vi.fn()
   const fields = [
     { label: '比例', text: 'share', as: 'amount', changed: ({ share }: { share: string }) => changed(share) },
@@ -127,9 +127,9 @@ test('leaving a field that was typed into is heard once, also in a browser that 
   ] as const
   await open(() => fieldTable(() => ({ share: '', note: '' }), fields).draw)
   const swallow = (event: Event) => event.stopImmediatePropagation()
-  for (const isSilent of [true, false]) {
+  for (const [text, isSilent] of [['33.333', true], ['5,000'], ['5000元', true]] as const) {
     if (isSilent) addEventListener('change', swallow, { capture: true })
-    await userEvent.fill(typed('比例'), isSilent ? '33.333' : '5,000')
+    await userEvent.fill(typed('比例'), text)
     await typed('备注').click()
     removeEventListener('change', swallow, { capture: true })
   }

@@ -38,17 +38,25 @@ export const KivInput: FunctionalComponent<InputProps> = ({
 }) => {
   const type = (event: Event) => {
     const field = event.target as HTMLInputElement
-    if (isNumeric(as)) field.value = (as === 'amount' ? limitAmount : cleanNumber)(field.value)
-    typedInto.add(field)
+    if (isNumeric(as)) {
+      field.dataset.before ??= value
+      field.value = (as === 'amount' ? limitAmount : cleanNumber)(field.value)
+    }
     onChange(field.value)
   }
   const leave = ({ target }: Event) => {
     const field = target as HTMLInputElement
-    typedInto.delete(field)
+    delete field.dataset.before
     if (as === 'amount') onChange(cleanAmount(field.value))
     callback?.()
   }
-  const blur = (event: Event) => typedInto.has(event.target as HTMLInputElement) && leave(event)
+  /** Safari sends no `change` for a text that was corrected while it was typed. */
+  const blur = (event: Event) => {
+    const field = event.target as HTMLInputElement
+    const { before = field.value } = field.dataset
+    delete field.dataset.before
+    if (field.value !== before) leave(event)
+  }
   const leaving = { onChange: leave, onBlur: blur }
   const common = { id, value, placeholder: hint, maxlength: max, disabled: locked, onInput: type, ...leaving }
 
@@ -85,9 +93,6 @@ export const KivInput: FunctionalComponent<InputProps> = ({
   )
 }
 KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']
-
-/** Changed and not left yet. Safari sends no `change` for a field whose text was corrected while it was typed. */
-const typedInto = new WeakSet<HTMLInputElement>()
 
 /** Clearing a field this way leaves the cursor in it. */
 const refuse = (event: Event) => event.preventDefault()
