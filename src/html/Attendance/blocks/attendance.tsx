@@ -68,7 +68,7 @@ SignButton.props = ['label', 'isActive', 'isBusy', 'run']
 /** Only the server says whether somebody has signed in or out. */
 export const SIGNING = {
   type: 'SaveData',
-  isYes: (signed: ExamSignResult | boolean) => (typeof signed === 'object' ? isCode(signed.res, 1) : signed),
+  isYes: (signed: ExamSignResult | boolean) => (typeof signed === 'object' ? isCode(signed.res, 1) : signed === true),
 } as const
 
 interface Reason {
