@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { openWindow } from './inside'
+import { alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const title = 'A&B公司：利润<5%且>3% “初稿”'
 
@@ -63,6 +64,16 @@ test('a message with a file is sent once, answered, and keeps its file', async (
   const forwarded = await sent('MessageService/SaveShortMessage', () => tap(writes, '确定'))
   expect(forwarded).toMatchObject({ MessageID: '0', fileIDs: expect.stringMatching(/^\d+$/) })
 }, 120_000)
+
+test('a draft is sent with the files that it was saved with', async () => {
+  alter('AttachFilesService/GetFileList', () => [{ FileID: 77, FileName: '提纲.txt', FileUrl: '' }])
+  const phone = await signIn(lawyer)
+  await openWindow(phone, 'message/msg_add_w', { recID: 0, messageID: 25, state: 0 })
+  await see(phone, '提纲.txt')
+  await tap(phone, '发送')
+  const saved = await sent('MessageService/SaveShortMessage', () => tap(phone, '确定'))
+  expect(saved).toMatchObject({ MessageID: '25', fileIDs: '77' })
+})
 
 test('what was read moves over, a filter stays while it does, and a deleted message is gone', async () => {
   const phone = await signIn(lawyer)

@@ -38,7 +38,7 @@ export default initReady('message/msg_add_f', {
         copied: NOTHING,
         content: '',
         fileIDs: '',
-        lent: [],
+        lent: undefined,
         ReplyID: `${recID}`,
       }),
       load: messageID ? loadLetter : undefined,
@@ -122,7 +122,7 @@ interface Letter {
   content: string
   fileIDs: string
   /** The files of the message that is answered. */
-  lent: readonly AttachmentFile[]
+  lent: readonly AttachmentFile[] | undefined
   ReplyID: string
 }
 
