@@ -80,9 +80,11 @@ test('a new record has its own files only, whatever the server keeps of forms th
   fresh.add(file)
   await fresh.loadManaged()
   expect(fresh.managed.value).toEqual([stored(9)])
+  const named = attachments({ relID: '', relTable: 'Case', fileIDs: '6,4' })
+  await named.load()
 
   ask.mockClear()
   const drawnAnew = attachments({ relID: '', relTable: 'Case' }, undefined, [4, 6].map(stored))
   await drawnAnew.load()
-  expect([fresh.ids.value, drawnAnew.ids.value, ask.mock.calls]).toEqual(['9', '4,6', []])
+  expect([fresh.ids.value, named.ids.value, drawnAnew.ids.value, ask.mock.calls]).toEqual(['9', '4,6', '4,6', []])
 })

@@ -35,11 +35,11 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   const rows = shallowRef<readonly Row[]>(lent ?? [])
   const files = computed(() => rows.value.filter(isStored))
   const ids = computed(() => files.value.map(({ FileID }) => FileID).join())
-  const state = ref<'loading' | 'listed' | 'failed'>(isSaved && !lent ? 'loading' : 'listed')
+  const state = ref<'loading' | 'listed' | 'failed'>(!lent && (isSaved || named) ? 'loading' : 'listed')
   const deleted = shallowReactive(new Set<number>())
   let asking: Promise<void> | undefined
 
-  /** A record without an id has only what is added here: the server may know files of forms that were given up. */
+  /** A record without an id has only what is named or added here: the server may know files of forms that were given up. */
   async function load() {
     if (state.value === 'listed') return
     state.value = 'loading'
