@@ -177,7 +177,7 @@ test('a case is registered in five steps', async () => {
   await see(phone, '第五步:信息确认')
   await tap(phone, '上一步')
   for (const word of ['下一步', '提交申请', '确定']) await tap(phone, word)
-  await see(phone, '项目')
+  await phone.getByRole('heading', { level: 1, name: /^项目/ }).waitFor()
   const saved = await sent('CaseService/AddCase')
   expect(saved).toMatchObject({
     CaseBiggerType: 3,

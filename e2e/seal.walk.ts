@@ -51,7 +51,7 @@ test('a paper is stamped after two approvers have seen with whom its party colli
   await tap(asks, '保存')
   await see(asks, '服务器拒绝了请求')
   await asks.getByRole('button', { name: '保存' }).dblclick()
-  await see(asks, '用章列表')
+  await asks.getByText(/^用章列表/).waitFor() // with or without its count
   await see(asks, PAPER)
   expect(await asks.getByText(PAPER).count()).toBe(1)
 
@@ -74,7 +74,7 @@ test('a paper is stamped after two approvers have seen with whom its party colli
   await asks.goto('?open=chapter/chapter_list_w')
   await see(asks, '罗以宁已通过(未用章)')
   await asks.getByRole('button', { name: '用章', exact: true }).first().tap()
-  await see(asks, '本次用章附件')
+  await asks.getByText(/^本次用章附件/).waitFor()
   await tap(asks, '用章')
   await see(asks, '是否确定使用公章')
   await tap(asks, '确定')
@@ -92,7 +92,7 @@ test('a request without a case is rejected though its earlier files are missing,
   await tap(asks, '何嘉树')
   await ok(asks)
   await tap(asks, '保存')
-  await see(asks, '用章列表')
+  await asks.getByText(/^用章列表/).waitFor()
 
   replace('ChapterService/GetHistoryFiles', { IsSuccess: false })
   const undo = alter('ChapterService/GetComeChapterInfo', (use) => ({ ...use, IsNext: true }))
