@@ -63,12 +63,12 @@ test('a closing is decided only with its history and next step at hand, also whe
   await see(phone, '通过')
   await phone.goBack()
 
-  for (const as of ['fail', 'refuse'] as const) {
-    await practice('next', { action: 'StepApproveService/GetNextStepInfo', as })
-    if (as === 'fail') await phone.getByRole('article').first().tap()
-    else await tap(phone, '暂时无法审批，点此重试')
-    await see(phone, '归档信息')
-  }
+  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'fail' })
+  await phone.getByRole('article').first().tap()
+  await see(phone, '归档信息')
+  await practice('next', { action: 'StepApproveService/GetNextStepInfo', as: 'refuse' })
+  await tap(phone, '暂时无法审批，点此重试')
+  await see(phone, '归档信息')
   await tap(phone, '暂时无法审批，点此重试')
 
   await tap(phone, '通过')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
-import { allSent, alter, practice, replace, see, sent, signIn, tap } from './phone'
+import { addFile, allSent, alter, practice, replace, see, sent, signIn, tap } from './phone'
 
 /** Opens what a field asks, chooses there, and comes back. */
 async function choose(phone: Page, label: string, choice: string, ends?: 'ok') {
@@ -18,13 +18,6 @@ async function pick(phone: Page, label: string, choice: string) {
   await phone.getByLabel(label, { exact: true }).last().tap()
   await phone.locator('[inert]').getByLabel(label, { exact: true }).last().waitFor({ state: 'attached' })
   await phone.getByText(choice, { exact: true }).and(phone.locator(':not([inert] *)')).last().tap()
-}
-async function addFile(phone: Page, name: string) {
-  const chooser = phone.waitForEvent('filechooser')
-  await tap(phone, '文件')
-  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
-  await see(phone, '类型')
-  await tap(phone, '确定')
 }
 async function openForm(phone: Page) {
   await tap(phone, '新增')

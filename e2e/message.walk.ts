@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
-import { alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { addFile, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const title = 'A&B公司：利润<5%且>3% “初稿”'
 
@@ -25,11 +25,7 @@ test('a message with a file is sent once, answered, and keeps its file', async (
   await tap(writes, '确定')
   await choosePeople(writes, '所内接收人', '何嘉树')
   await tap(writes, '添加文件')
-  const chooser = writes.waitForEvent('filechooser')
-  await tap(writes, '文件')
-  await (await chooser).setFiles({ name: '提纲.txt', mimeType: 'text/plain', buffer: Buffer.from('提纲') })
-  await see(writes, '类型')
-  await tap(writes, '确定')
+  await addFile(writes, '提纲.txt')
 
   await practice('next', { action: 'MessageService/SaveShortMessage', as: 'refuse' })
   await tap(writes, '发送')

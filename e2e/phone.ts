@@ -85,3 +85,12 @@ export async function enter(phone: Page, mobile = lawyer, password = 'practice1'
 const find = (phone: Page, text: string) => phone.getByText(text, { exact: true }).filter({ visible: true })
 export const see = (phone: Page, text: string) => find(phone, text).first().waitFor()
 export const tap = (phone: Page, text: string) => find(phone, text).last().tap()
+
+/** Adds a text file in the window that manages files, and closes that. */
+export async function addFile(phone: Page, name: string) {
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, '文件')
+  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+  await see(phone, '类型')
+  await tap(phone, '确定')
+}

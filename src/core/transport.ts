@@ -111,13 +111,15 @@ export function send(
   strData?: string,
   isPost?: boolean,
 ): Promise<string | undefined> {
-  const search = new URLSearchParams(query)
-  if (strData !== undefined && !isPost) search.set('strData', strData)
-  const text = search.toString().replaceAll('+', '%20') // not every server reads a plus as a blank
+  const text = writeQuery(strData === undefined || isPost ? query : { ...query, strData })
   const url = text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address
   const body = isPost ? new URLSearchParams({ strData: strData ?? '' }) : undefined
   return forThisPerson(fetchText(url, { method: isPost ? 'POST' : 'GET', body }))
 }
+/** Not every server reads a plus as a blank. */
+export const writeQuery = (fields: Record<string, string> | string[][]) =>
+  new URLSearchParams(fields).toString().replaceAll('+', '%20')
+
 async function fetchText(url: string, request: RequestInit) {
   try {
     const answer = await fetch(url, { ...request, cache: 'no-store', signal: AbortSignal.timeout(60_000) })

@@ -1,5 +1,5 @@
 import { CC, forThisPerson } from '@/core/context'
-import { dropNulls } from '@/core/transport'
+import { dropNulls, writeQuery } from '@/core/transport'
 import type { UploadedFile } from '@/records/AttachFilesService'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
@@ -75,11 +75,10 @@ function send(
   signal?: AbortSignal,
 ): Promise<unknown> {
   const fields = Object.entries(query).map(([name, value]) => [name, String(value ?? '')])
-  const search = new URLSearchParams(fields).toString().replaceAll('+', '%20')
   const body = new FormData()
   body.append('file', file)
   const request = new XMLHttpRequest()
-  request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${search}`)
+  request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${writeQuery(fields)}`)
   request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
   signal?.addEventListener('abort', () => request.abort())
   const work = ShowMask()

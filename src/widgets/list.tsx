@@ -166,7 +166,7 @@ export const KivList = defineComponent(
   },
   { props: ['url', 'data', 'row', 's', 'isPaged', 'isShut', 'loaded', 'select'] },
 )
-const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
+export const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 

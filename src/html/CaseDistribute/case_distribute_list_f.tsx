@@ -69,14 +69,10 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
         {
           label: '删除',
           shown: (row, { isOwn }) => !!isOwn && !isCode(row.DistributePassFlag, 2),
-          send: async ({ DistributeID: distributeID }) =>
-            distributeID > 0
-              ? myConfirmSubmit({
-                  url: GetActionUrl('deleteCaseDistribute', 'CaseDistributeService'),
-                  data: { distributeID },
-                  type: 'DelData',
-                })
-              : undefined,
+          async send({ DistributeID: distributeID }) {
+            const url = GetActionUrl('deleteCaseDistribute', 'CaseDistributeService')
+            if (distributeID > 0) return myConfirmSubmit({ url, data: { distributeID }, type: 'DelData' })
+          },
         },
       ],
     })

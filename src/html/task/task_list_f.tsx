@@ -4,7 +4,7 @@ import { GetActionUrl } from '@/core/transport'
 import type { TaskConditions, TaskGroup, TaskListRow, TaskQuery } from '@/records/TaskService'
 import { toNumber } from '@/rules/values'
 import { Fold } from '@/widgets/fold'
-import { KivList, type ListHandle } from '@/widgets/list'
+import { KivList, type ListHandle, PULL_TEXTS } from '@/widgets/list'
 import { Tabs } from '@/widgets/tabs'
 import { DueTask } from './blocks/due'
 import { knownToLists, offerTabs, offerTools, type TaskListPage } from './blocks/list'
@@ -18,7 +18,6 @@ declare global {
 /** The group that each state of the filter opens. */
 const GROUPS: Record<string, string> = { 0: 'todayBox', 1: 'lastBox', 2: 'expireBox' }
 const FINISHED = '3'
-const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
 /** The older list: open tasks by how soon they are due, and the finished ones below. */
 export default initReady('task/task_list_f', {
