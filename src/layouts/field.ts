@@ -30,7 +30,9 @@ interface Saying<R> {
   fixed?: boolean | ((r: R) => boolean)
   /**
    * The user has changed the value. What this answers is laid into the record; of several answers that come late, only
-   * the last one counts. Values that come from elsewhere, like a loaded record, don't run it.
+   * the last one counts. The next change takes it back first, unless somebody has changed it since: so nothing stays of
+   * a wrong choice, and what is empty then may be filled. What this writes into `r` itself stays. Values that come from
+   * elsewhere, like a loaded record, don't run it.
    */
   changed?: (r: R) => Change<R> | Promise<Change<R>>
 }

@@ -31,7 +31,11 @@ function keyOf<R>(field: Field<R>, place: number, fields: readonly Field<R>[]) {
 const FieldRow = defineComponent(
   <R extends object>(props: { r: R; field: Field<R>; checks: number }) => {
     const id = useId()
+    /** What the last answer brought, and what it took the place of. */
+    let brought: { name: keyof R; value: R[keyof R]; before: R[keyof R] }[] = []
     const ask = latest(async (r: R) => {
+      for (const { name, value, before } of brought) if (r[name] === value) r[name] = before // else somebody has changed it
+      brought = []
       const answer = props.field.changed?.(r)
       const asked = { ...r }
       return { change: (await answer) ?? {}, asked }
@@ -44,7 +48,12 @@ const FieldRow = defineComponent(
       const answer = await ask(props.r)
       if (!answer) return
       const members = Object.entries(answer.change) as [keyof R, R[keyof R]][]
-      for (const [name, value] of members) if (props.r[name] === answer.asked[name]) props.r[name] = value // what was typed since then stays
+      for (const [name, value] of members) {
+        const before = props.r[name]
+        if (before !== answer.asked[name]) continue // what was typed since then stays
+        props.r[name] = value
+        if (name !== memberOf(props.field)) brought.push({ name, value: props.r[name], before })
+      }
     }
     const { guard, hasThrown } = catchDrawing()
     mustBeComplete(async () => {

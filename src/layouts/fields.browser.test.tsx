@@ -254,6 +254,46 @@ test('what a choice brings along belongs to the last one, and a new start wants 
   expect(table!.record).toEqual({ person: '', office: '' })
 })
 
+test('of a wrong choice nothing stays but what somebody has changed since', async () => {
+  const courts: Record<string, { court?: string; room?: string }> = {
+    甲: { court: '甲院', room: '一庭' },
+    乙: { court: '乙院' },
+    丙: {},
+  }
+  const cases = [
+    { choices: '甲乙', left: { court: '乙院', room: '' } },
+    { choices: '甲丙', left: { court: '', room: '' } },
+    { choices: '甲丁', left: { court: '', room: '' } }, // its lookup fails
+    { choices: '甲乙丙', typed: { court: '原院', room: '三庭' }, left: { court: '原院', room: '三庭' } },
+    { choices: '甲', later: { room: '五庭' }, next: '丙', left: { court: '', room: '五庭' } },
+  ]
+  for (const { choices, typed = {}, later, next = '', left } of cases) {
+    let table: ReturnType<typeof fieldTable<{ project: string; court: string; room: string }>>
+    await open(() => {
+      table = fieldTable(
+        () => ({ project: '', court: '', room: '', ...typed }),
+        [
+          {
+            label: '项目',
+            choice: 'project',
+            of: [...'甲乙丙丁'].map((name) => [name, name] as const),
+            changed: async ({ project }) => courts[project],
+          },
+        ],
+      )
+      return table.draw
+    })
+    const choose = async (name: string) => {
+      await phone.getByRole('radio', { name }).last().click()
+      await settle()
+    }
+    for (const name of choices) await choose(name)
+    Object.assign(table!.record, later)
+    for (const name of next) await choose(name)
+    expect(table!.record, choices + next).toMatchObject(left)
+  }
+})
+
 test('a filter hands its list one record, keeps what was chosen while hidden, and forgets all of it at 重置', async () => {
   const queryList = vi.fn()
   const TYPES: Record<string, readonly Option[]> = { 业务: [['1', '出庭']], 所务: [['5', '培训']] }
