@@ -8,14 +8,17 @@ import { GetActionUrl } from './transport'
 /** What waits for the person: the footer shows a dot for each that is above 0. */
 export const counts = shallowReactive({ audit: CC.AuditCount, message: CC.MessageCount })
 
+/** Counts what waits in each flow; whoever asks keeps the dot true. */
 export async function refreshAuditCount() {
   const answer = await mySubmit({ url: GetActionUrl('GetAuditCount', 'AuditService'), data: {} })
   if (answer.ok && answer.data) keep('AuditCount', 'audit', sum(answer.data, AUDITS))
+  return answer
 }
-
+/** The same of what is unread, by kind. */
 export async function refreshMessageCount() {
   const answer = await mySubmit({ url: GetActionUrl('GetMessageStatCount', 'MessageService'), data: {} })
   if (answer.ok && answer.data) keep('MessageCount', 'message', sum(answer.data, MESSAGES))
+  return answer
 }
 
 /** After a change of person: the last one's dots are not his. */

@@ -1,4 +1,5 @@
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
+import { outdate } from '@/shell/outdated'
 import { beginWork, HideMask, loadFor, ShowMask } from '@/shell/work'
 import { type ActionUrl, ask, type Firm, type Reply } from './transport'
 
@@ -85,6 +86,7 @@ async function load<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<A
 async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Saved<Data>> {
   const work = submit.showLoading === false ? beginWork() : ShowMask()
   const reply = judge(await post(submit).finally(() => HideMask(work)), submit)
+  if (reply.ok) outdate(work.window)
   tell(wordReply(reply, submit, texts))
   return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
 }

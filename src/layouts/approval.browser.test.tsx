@@ -32,7 +32,6 @@ function open({ sheet, ...faults }: Faults) {
       may: () => ({}),
       send: async () => LOST,
       list: 'index',
-      isUncounted: true,
       ...faults,
     })
   setFinder(() => ({ start }))

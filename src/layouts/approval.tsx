@@ -28,8 +28,6 @@ export interface ApprovalPage<D, I extends object = object> {
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
   /** The heading over the decision. */
   title?: string
-  /** The approval centre does not count these. */
-  isUncounted?: true
   opinion?: false | (Wording & { required?: boolean; max?: number; isHiddenAtTransfer?: true })
   /** How the flow calls the next approvers. */
   approvers?: Wording
@@ -137,7 +135,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     if (!d || isSending.value) return
     isSending.value = true
     try {
-      if ((await passes(state)) && (await send(d, state)).ok) FinishAuditPage(page, approval, d)
+      if ((await passes(state)) && (await send(d, state)).ok) FinishAuditPage(page, approval.list, d)
     } finally {
       isSending.value = false
     }
@@ -148,7 +146,6 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     return (await isComplete()) && decision.check() && (!needsInputs || more.check())
   }
   function send(d: D, state: Decision) {
-    if (!approval.isUncounted) refreshAuditCount()
     const { comments, next } = decision.record
     const nextStepId = allowed.value?.nextStepId ?? ''
     return approval.send(d, { state, comments, approvers: next, nextStepId }, more.record)
@@ -202,13 +199,9 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   return { draw, focus: more.focus }
 }
 
-/** After a decision: the approval centre counts again, the list loads anew, and the request closes. */
-function FinishAuditPage<D>(
-  page: ClientPage<PageName>,
-  { list, isUncounted }: Pick<ApprovalPage<D>, 'list' | 'isUncounted'>,
-  d: D,
-) {
-  if (!isUncounted) page.FrameExecScript((centre) => centre.getAudit(), 'audit/audit_page_f', 'audit/audit_page_w')
+/** After a decision: what waits is counted again, the list loads anew, and the request closes. */
+function FinishAuditPage<D>(page: ClientPage<PageName>, list: ApprovalPage<D>['list'], d: D) {
+  refreshAuditCount()
   const open = page.OpenWindowPage as (page: PageName, given: object) => void // every list opens without more
   const [name, given] = typeof list === 'function' ? list(d) : [list]
   open(name, { ...given, reload: true })

@@ -41,10 +41,14 @@ export function fieldTable<R extends object>(values: () => R, fields: FieldsOf<R
     starts.value++
   }
 
+  let isTouched = false
+  const touch = () => {
+    isTouched = true
+  }
   const draw = () => (
-    <div ref={rows} key={starts.value} class="fd-rows">
+    <div ref={rows} key={starts.value} class="fd-rows" onClick={touch} onInput={touch}>
       {drawRows(record, current(), checks.value)}
     </div>
   )
-  return { record, draw, check, nameMissing, focus, reset }
+  return { record, draw, check, nameMissing, focus, reset, isTouched: () => isTouched }
 }

@@ -3,6 +3,7 @@ import './buttons.css'
 import { watchCompleteness } from '@/core/completeness'
 import type { Saved } from '@/core/requests'
 import { attempt, Retry } from '@/shell/mistakes'
+import { startAnewEachDay } from '@/shell/outdated'
 import { Ghost } from '@/shell/page'
 import { type FieldsOf, fieldTable } from './fields'
 import { explain, type Stop } from './stop'
@@ -30,7 +31,7 @@ type Check<R> = (r: R) => Stop<R> | undefined | Promise<Stop<R> | undefined>
 
 /** One record, filled in and saved. Whatever goes wrong, the button comes back and all that was typed stays. */
 export function form<R extends object>({ values, fields, load, checks = [], others = [], ...main }: FormPage<R>) {
-  const { record, draw: drawFields, check, nameMissing, focus } = fieldTable(values, fields)
+  const { record, draw: drawFields, check, nameMissing, focus, isTouched } = fieldTable(values, fields)
   const isComplete = watchCompleteness()
   const state = ref<'loading' | 'failed' | 'open' | 'saving'>('open')
 
@@ -41,6 +42,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
     state.value = loaded ? 'open' : 'failed'
   }
   if (load) loadRecord()
+  startAnewEachDay(() => isTouched() || state.value === 'saving')
 
   async function press({ save, saved }: Saving<R>) {
     if (state.value !== 'open') return

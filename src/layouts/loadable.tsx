@@ -2,6 +2,7 @@ import { ref, shallowRef, type VNodeChild } from 'vue'
 import { latest } from '@/core/latest'
 import type { Answer } from '@/core/requests'
 import { attempt, Retry } from '@/shell/mistakes'
+import { whenOutdated } from '@/shell/outdated'
 import { Ghost } from '@/shell/page'
 
 /**
@@ -22,6 +23,7 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
     loaded?.(record.value)
   }
   reload()
+  whenOutdated(reload)
 
   function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
     if (record.value) return drawRecord(record.value)

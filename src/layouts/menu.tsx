@@ -1,7 +1,9 @@
-import { shallowRef } from 'vue'
+import { onScopeDispose, shallowRef } from 'vue'
 import './menu.css'
 import type { Answer } from '@/core/requests'
 import { toNumber, type Value } from '@/rules/values'
+import { onApp } from '@/shell/background'
+import { whenOutdated } from '@/shell/outdated'
 import type { Icon, Page, PageName, PullTexts } from '@/shell/pages'
 import { IconChevronRight } from '@/widgets/icons'
 
@@ -38,6 +40,8 @@ export function menu<C>(page: Page<PageName>, { title, entries, counts: ask, pul
   if (ask) {
     page.pullDown(() => Promise.race([refresh(), new Promise((end) => setTimeout(end, 500))]), pull)
     refresh()
+    whenOutdated(refresh)
+    onScopeDispose(onApp('resume', refresh))
   }
 
   const draw = () => (

@@ -2,9 +2,11 @@ import { CC } from '@/core/context'
 import { refreshAuditCount, refreshMessageCount } from '@/core/counts'
 import { exitSafely } from '@/core/session'
 import type { Device } from '@/records/AccountService'
+import { DateFormat } from '@/rules/dates'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
 import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
+import { outdate } from '@/shell/outdated'
 import { openWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, startPush } from './push'
 
@@ -16,6 +18,7 @@ export function startApp() {
   exitSafely() // the app may have been ended while a chooser or the share sheet covered it
   hw_Init()
   startPush()
+  if (CC.IsLogin) refreshAuditCount() // what is unread is counted at home
   onApp('pause', leave)
   onApp('resume', comeBack)
   onApp('noticeClicked', openNotice)
@@ -31,8 +34,22 @@ function comeBack() {
   clearBadge()
   CC.AppStatus = 0
   JP_OnResume()
-  if (CC.IsLogin) import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
+  followDay()
+  if (!CC.IsLogin) return
+  refreshAuditCount()
+  import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
 }
+
+const today = () => DateFormat.format(new Date())
+let day = today()
+/** Phones keep the app open for days, and what was asked yesterday speaks of that day as today. */
+function followDay() {
+  if (day === today()) return
+  if (!navigator.onLine) return addEventListener('online', followDay, { once: true })
+  day = today()
+  outdate(undefined, 'day')
+}
+
 const clearBadge = () => navigator.clearAppBadge?.().catch(() => {}) // only an installed app has one
 
 function openNotice(notice: unknown) {

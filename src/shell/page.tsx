@@ -15,6 +15,7 @@ import { openDrawer } from './drawers'
 import { AddEventListener, SendEvent } from './events'
 import { Abandoned, catchDrawing, Retry } from './mistakes'
 import { isApi } from './mode'
+import { outdate, PLACE } from './outdated'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { watchPull } from './pull'
 import {
@@ -86,6 +87,7 @@ export function makePage(place: Place): Page<PageName> {
     },
     SendEvent: (event, ...[extra]) => SendEvent(event, extra),
     AddEventListener: (event, hear) => onScopeDispose(AddEventListener(event, hear)),
+    outdateOthers: () => outdate(window),
 
     frame(name, given?: object) {
       const frame = addFrame(window, name, given ?? {}, place)
@@ -141,6 +143,7 @@ export class Unreached extends Error {}
 export const PlaceView = defineComponent({
   props: { place: { type: Object as () => Place, required: true } },
   setup({ place }) {
+    provide(PLACE, place)
     const ready = shallowRef<{ code: PageCode; known: unknown; run: number }>()
     const hasFailed = ref(false)
 

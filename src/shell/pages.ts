@@ -61,6 +61,8 @@ export interface Page<N extends PageName> {
   FrameExecScript<F extends PageName>(call: (frame: Offers<F>) => void, frame: F, window?: PageName): void
   SendEvent<E extends keyof Events>(event: E, ...extra: Events[E] extends undefined ? [] : [Events[E]]): void
   AddEventListener<E extends keyof Events>(event: E, hear: (extra: Events[E]) => void): void
+  /** Something has changed that other windows may show: they ask again. A save that got its yes tells them by itself. */
+  outdateOthers(): void
 
   /** A frame that this page draws inside itself; the first one becomes the window's content. */
   frame<A extends PageName>(frame: A, ...given: Giving<A>): Draw

@@ -5,6 +5,7 @@ import { latest } from '@/core/latest'
 import { type ActionUrl, ask, type Reply } from '@/core/transport'
 import type { Paging } from '@/records/envelope'
 import { KivAlert, KivTips } from '@/shell/dialogs'
+import { whenOutdated } from '@/shell/outdated'
 import { Ghost, usePage } from '@/shell/page'
 import { loadFor } from '@/shell/work'
 import { GoTop } from './goTop'
@@ -100,8 +101,17 @@ export const KivList = defineComponent(
       if (reply) take(data, reply, pages)
     }
 
-    /** Draws the answer below the pages that stand already. */
-    async function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages']) {
+    /** Asks again for as many pages as stand there, so that one finds one's place among them. */
+    async function renew() {
+      if (!asked || loading.value === 'anew') return
+      const data = asked
+      const count = drawn.value?.pages.length || 1
+      const reply = await request('anew', { p: 1, s: count * s }, false)
+      if (reply) take(data, reply, [], s)
+    }
+
+    /** Draws the answer below the pages that stand already; one that holds several of them is cut into pages of `size`. */
+    async function take(data: Query, reply: Reply<readonly Row[]>, pages: Drawn<Query, Row>['pages'], size?: number) {
       if (!reply.ok && reply.why === 'unreachable') {
         KivAlert(QUERY_FAILED)
         if (!isSame(drawn.value?.data, data)) fail(data) // the rows of another question would stand for this one
@@ -113,7 +123,7 @@ export const KivList = defineComponent(
         return fail(data)
       }
       if (drawn.value && !isSame(drawn.value.data, data)) page.scrollTop()
-      if (rows.length) drawn.value = { data, pages: [...pages, rows] }
+      if (rows.length) drawn.value = { data, pages: [...pages, ...cut(rows, size)] }
       else drawn.value = { data, pages, isOver: true, note: pages.length ? undefined : '暂无数据' }
       if (pages.length) KivTips(rows.length ? '已加载更多' : '没有更多数据加载')
       select?.selection.learn(rows.flatMap(select.choices))
@@ -147,6 +157,7 @@ export const KivList = defineComponent(
       page.scrollEnd(loadNext)
     }
     queryList()
+    if (!select) whenOutdated(renew) // nothing moves under who is choosing
     expose({ queryList, listChoices, askChoices } satisfies ListHandle<Query>)
 
     return () => {
@@ -168,6 +179,8 @@ export const KivList = defineComponent(
 )
 export const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', running: '加载中' }
 
+const cut = <Row,>(rows: readonly Row[], size = rows.length) =>
+  Array.from({ length: Math.ceil(rows.length / size) }, (_, place) => rows.slice(place * size, (place + 1) * size))
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /** A page of rows. It is drawn once, whatever happens to the others. */

@@ -4,6 +4,7 @@ import type { Answer } from '@/core/requests'
 import { DateFormat } from '@/rules/dates'
 import { isSameMonth } from '@/rules/days'
 import { attempt, Retry } from '@/shell/mistakes'
+import { startAnewEachDay, whenOutdated } from '@/shell/outdated'
 import { Ghost } from '@/shell/page'
 import { MonthGrid } from '@/widgets/monthGrid'
 import { DayHead, toDayLine } from './dayHead'
@@ -39,6 +40,8 @@ export function dayGrid<T>({ load, draw, fact, aside, ...start }: DayGrid<T>) {
     show(day)
   }
   show(today)
+  startAnewEachDay()
+  whenOutdated(() => show(chosen.value || today))
 
   function drawDay() {
     if (!held.value) return <Ghost rows={2} />

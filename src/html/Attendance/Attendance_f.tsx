@@ -8,6 +8,7 @@ import { isCode, toNumber } from '@/rules/values'
 import { confirmPer } from '@/shell/device/permissions'
 import { getConnectedWifi } from '@/shell/device/wifi'
 import { KivTips } from '@/shell/dialogs'
+import { startAnewEachDay } from '@/shell/outdated'
 import { AttendanceHead, AttendanceMark, SIGNING, SignButton } from './blocks/attendance'
 
 declare global {
@@ -41,6 +42,7 @@ export default initReady('Attendance/Attendance_f', {
     const hasCome = () => isCode(day.value?.ComeFlag, 1)
     const hasLeft = () => isCode(day.value?.LeaveFlag, 1)
 
+    startAnewEachDay()
     loadDay()
     let checking = startCheck()
     async function startCheck() {

@@ -43,6 +43,5 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
           type: 'SubmitData',
         }),
       list: 'CaseDistribute/case_distribute_list_w',
-      isUncounted: true,
     }),
 })

@@ -56,7 +56,6 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
           type: 'SubmitData',
         }),
       list: 'CaseDistribute/case_distribute_list_w',
-      isUncounted: true,
     })
   },
 })

@@ -1,7 +1,6 @@
+import { refreshAuditCount } from '@/core/counts'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
-import { GetActionUrl } from '@/core/transport'
 import { menu } from '@/layouts/menu'
 import type { AuditCounts } from '@/records/AuditService'
 import { enumRightCode } from '@/records/rights'
@@ -38,7 +37,7 @@ export default initReady('audit/audit_page_f', {
     const hasDistributions = () => page.has(enumRightCode.WoDeFenPei_Access)
 
     const { draw, refresh } = menu<AuditCounts>(page, {
-      counts: () => mySubmit({ url: GetActionUrl('GetAuditCount', 'AuditService'), data: {} }),
+      counts: refreshAuditCount,
       pull: { pull: '下拉刷新...', release: '松开刷新...', running: '加载中', time: true },
       entries: [
         { label: '立项流程', icon: IconFolderPlus, open: ['case/case_audit_list_w', anew], count: (c) => c.CaseCount },

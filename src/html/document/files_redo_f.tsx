@@ -39,19 +39,7 @@ export default initReady('document/files_redo_f', {
           },
           type: 'SubmitData',
         }),
-      saved() {
-        page.FrameExecScript(
-          (list) => list.queryList(),
-          'document/pending_document_list_f',
-          'document/pending_document_list_w',
-        )
-        page.FrameExecScript(
-          (list) => list.queryList(),
-          'document/document_audit_list_f',
-          'document/document_audit_list_w',
-        )
-        page.CloseWindowPage()
-      },
+      saved: () => page.CloseWindowPage(),
     })
 
     return form<Resending>({

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { initReady } from '@/core/page'
 import { WindowFrame } from '@/layouts/window'
 import { KivTips } from '@/shell/dialogs'
@@ -6,6 +7,10 @@ import { OwnHead } from './blocks/ownHead'
 declare global {
   interface Pages {
     'function/main_w': object
+  }
+  interface Events {
+    /** The signed-in person has a new photo. */
+    photoChanged: undefined
   }
 }
 
@@ -24,9 +29,11 @@ export default initReady('function/main_w', {
       { label: '我的审批', run: openApprovals },
       { label: '我的设置', run: () => page.OpenWindowPage('mine/selSetting_w', { reload: true }) },
     ]
+    const photo = ref(0)
+    page.AddEventListener('photoChanged', () => photo.value++)
     return () => (
       <WindowFrame page={page} title="工作台" footer="工作台">
-        {{ header: () => <OwnHead shortcuts={shortcuts} />, default: features }}
+        {{ header: () => <OwnHead key={photo.value} shortcuts={shortcuts} />, default: features }}
       </WindowFrame>
     )
   },

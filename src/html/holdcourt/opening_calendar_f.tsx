@@ -11,6 +11,7 @@ import type { PlanRow } from '@/records/WorkPlanService'
 import { DateFormat } from '@/rules/dates'
 import { nameMonth } from '@/rules/days'
 import { isCode } from '@/rules/values'
+import { whenOutdated } from '@/shell/outdated'
 import { MonthGrid } from '@/widgets/monthGrid'
 import { deleteItem, NO_CONDITIONS, ScheduleBar, ScheduleLine, toDay, toTime } from './blocks/schedule'
 
@@ -74,6 +75,7 @@ export default initReady('holdcourt/opening_calendar_f', {
       month.value = to
     }
     queryList(NO_CONDITIONS)
+    whenOutdated((why) => why === 'day' && turn(today()))
     return { draw, queryList }
   },
 })
@@ -105,6 +107,7 @@ const MarkedMonth = defineComponent(
       if (answer?.ok) marked.value = rowsOf(answer).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
     }
     watch([() => props.at, () => props.asked], mark, { immediate: true })
+    whenOutdated(mark)
 
     return () => (
       <MonthGrid

@@ -74,8 +74,8 @@ export default initReady('invoice/invoice_audit_f', {
           { label: '备注：', text: 'remark', as: 'long', hint: '请填写' },
         ],
       },
-      async send(invoice, { approvers }, { money, date, num, receiver, department, type, remark }) {
-        const answer = await mySubmit({
+      send(invoice, { approvers }, { money, date, num, receiver, department, type, remark }) {
+        return mySubmit({
           url: GetActionUrl('AuditInvoice', 'InvoiceService'),
           data: {
             InvoiceID: id,
@@ -96,9 +96,6 @@ export default initReady('invoice/invoice_audit_f', {
           },
           type: 'SubmitData',
         })
-        if (answer.ok)
-          page.FrameExecScript((list) => list.queryList(), 'invoice/invoice_list_f', 'invoice/invoice_list_w')
-        return answer
       },
       list: 'invoice/invoice_audit_list_w',
     })

@@ -40,12 +40,12 @@ export default initReady('message/msg_inbox_list_f', {
       actions: [
         {
           label: '删除',
-          send: ({ ID }) =>
-            myConfirmSubmit({
-              url: GetActionUrl('DelInBoxMessage', 'MessageService'),
-              data: { ids: `${ID}` },
-              type: 'DelData',
-            }),
+          async send({ ID }) {
+            const url = GetActionUrl('DelInBoxMessage', 'MessageService')
+            const answer = await myConfirmSubmit({ url, data: { ids: `${ID}` }, type: 'DelData' })
+            if (answer?.ok) refreshMessageCount()
+            return answer
+          },
         },
       ],
     })

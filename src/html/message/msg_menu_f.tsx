@@ -1,7 +1,5 @@
-import { APPROVED, sum } from '@/core/counts'
+import { APPROVED, refreshMessageCount, sum } from '@/core/counts'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
-import { GetActionUrl } from '@/core/transport'
 import { menu } from '@/layouts/menu'
 import type { MessageStatCounts } from '@/records/MessageService'
 import {
@@ -32,7 +30,7 @@ const countApproved = (counts: MessageStatCounts) => sum(counts, [...APPROVED, '
 export default initReady('message/msg_menu_f', {
   plusReady(page) {
     const { draw, refresh } = menu<MessageStatCounts>(page, {
-      counts: () => mySubmit({ url: GetActionUrl('GetMessageStatCount', 'MessageService'), data: {} }),
+      counts: refreshMessageCount,
       pull: { pull: '下拉刷新...', release: '松开刷新...', running: '加载中', time: true },
       entries: [
         { label: '日程提醒', icon: IconCalendarEvent, open: inbox('2'), count: (c) => c.scheduleCount },

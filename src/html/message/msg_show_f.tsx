@@ -35,7 +35,7 @@ export default initReady('message/msg_show_f', {
       load: () =>
         askRecord(GetActionUrl('GetMessageInfo', 'MessageService'), { MessageID: messageID, State: 3, id: recId }),
       loaded() {
-        page.FrameExecScript((home) => home.chekcCount(), 'message/msg_menu_f', 'message/msg_menu_w')
+        page.outdateOthers()
         refreshMessageCount()
       },
       parts: [

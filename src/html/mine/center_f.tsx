@@ -28,7 +28,9 @@ export default initReady('mine/center_f', {
     async function changePhoto() {
       const source = await page.drawer<string>((take) => <OptionList value="" of={SOURCES} onTake={take} />, '更换头像')
       const [picture] = source === 'camera' ? await CapturePhoto() : source === 'album' ? await FromCamera() : []
-      if (picture && (await page.choose('mine/image_clip_w', { picture }))) photo.value++
+      if (!picture || !(await page.choose('mine/image_clip_w', { picture }))) return
+      photo.value++
+      page.SendEvent('photoChanged')
     }
     return () => (
       <>

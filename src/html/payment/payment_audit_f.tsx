@@ -30,8 +30,8 @@ export default initReady('payment/payment_audit_f', {
       }),
       approvers: { label: '请选择下步审核人' },
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
-      async send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, approvers }) {
-        const answer = await mySubmit({
+      send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, approvers }) {
+        return mySubmit({
           url: GetActionUrl('ApplyMoneyApprove', 'ApplyMoneyService'),
           data: {
             TaskID,
@@ -43,9 +43,6 @@ export default initReady('payment/payment_audit_f', {
           },
           type: 'SubmitData',
         })
-        if (answer.ok)
-          page.FrameExecScript((list) => list.queryList(), 'payment/payment_list_f', 'payment/payment_list_w')
-        return answer
       },
       list: 'payment/payment_audit_list_w',
     }),

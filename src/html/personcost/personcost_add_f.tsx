@@ -91,7 +91,6 @@ export default initReady('personcost/personcost_add_f', {
           type: 'SubmitData',
         }),
       saved() {
-        page.FrameExecScript((list) => list.queryList(), 'personcost/personcost_list_f', 'personcost/personcost_list_w')
         if (page.CloseToWindowPage('personcost/personcost_list_w')) return
         page.OpenWindowPage('personcost/personcost_list_w')
         page.CloseWindowPage()

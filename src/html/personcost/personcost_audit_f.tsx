@@ -38,7 +38,7 @@ export default initReady('personcost/personcost_audit_f', {
         const isLast = state === enumStepApproveState.Pass && isCode(IsNext, false)
         const becomesCost = isLast && (await KivChoose('审批通过后是否要根据报销自动生成相应非公共成本'))
         if (becomesCost === undefined) return { ok: false, why: 'no' }
-        const answer = await mySubmit({
+        return mySubmit({
           url: GetActionUrl('ApprovePersonalCost', 'FinancialService'),
           data: {
             TaskID,
@@ -51,13 +51,6 @@ export default initReady('personcost/personcost_audit_f', {
           },
           type: 'SubmitData',
         })
-        if (answer.ok)
-          page.FrameExecScript(
-            (list) => list.queryList(),
-            'personcost/personcost_list_f',
-            'personcost/personcost_list_w',
-          )
-        return answer
       },
       list: 'personcost/personcost_audit_list_w',
     }),

@@ -43,7 +43,6 @@ export default initReady('public_add/pub_approve_info_f', {
           type: 'SubmitData',
         }),
       list: (request) => ['public_add/pub_listIn_w', typeOf(request)],
-      isUncounted: true,
     })
   },
 })

@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { Bounds } from '@/rules/days'
+import { whenOutdated } from '@/shell/outdated'
 import type { PageName } from '@/shell/pages'
 import type { Option } from '@/widgets/select'
 import { type Setting, type WorkEntry, workFields } from './form'
@@ -26,9 +27,12 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     files = all
   }
 
-  mySubmit({ url: GetActionUrl('GetWorkTimeRange', 'WorkService'), data: {} }).then((range) => {
+  async function askBounds() {
+    const range = await mySubmit({ url: GetActionUrl('GetWorkTimeRange', 'WorkService'), data: {} })
     if (range.ok && range.data) bounds.value = { beginDate: range.data.StartDate, endDate: range.data.EndDate }
-  })
+  }
+  askBounds()
+  whenOutdated((why) => why === 'day' && askBounds()) // the log may be half written
 
   /** A case that nobody took on has no reviewer to offer: then his field must be seen to be filled. */
   function showLacking({ project, reviewer, worker }: WorkEntry) {

@@ -1,0 +1,53 @@
+import { type InjectionKey, inject, onScopeDispose, watch } from 'vue'
+import { type Place, stack, type Win } from './windows'
+
+/** The place whose page is being set up. */
+export const PLACE: InjectionKey<Place> = Symbol('place')
+
+type Why = 'save' | 'day'
+interface Shown {
+  readonly place: Place
+  readonly run: number
+  readonly ask: (why: Why) => unknown
+  /** What has happened since it was asked for. */
+  outdated?: Why
+}
+const shown = new Set<Shown>()
+
+/**
+ * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
+ * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
+ */
+export function whenOutdated(ask: Shown['ask']) {
+  const place = inject(PLACE, undefined)
+  if (!place) return
+  const one = { place, run: place.run.value, ask }
+  shown.add(one)
+  onScopeDispose(() => shown.delete(one))
+}
+
+/** For a page that begins with today: on another day it starts anew, unless somebody is at work in it. */
+export function startAnewEachDay(isAtWork = () => false) {
+  const place = inject(PLACE, undefined)
+  whenOutdated((why) => {
+    if (place && why === 'day' && !isAtWork()) place.run.value++
+  })
+}
+
+/** A save got its yes, so what the windows show may no longer be so; its own has followed it already. */
+export function outdate(own?: Win, why: Why = 'save') {
+  for (const one of shown) if (one.place.window !== own && one.outdated !== 'day') one.outdated = why
+  renewFront()
+}
+
+/** What else follows from a save has happened by then: a page that has started anew needs nothing more. */
+const renewFront = () =>
+  setTimeout(() => {
+    for (const one of [...shown]) {
+      const { place, run, ask, outdated } = one
+      if (!outdated || place.window !== stack.at(-1) || place.run.value !== run) continue
+      one.outdated = undefined
+      ask(outdated)
+    }
+  })
+watch(() => stack.at(-1), renewFront)
