@@ -15,7 +15,7 @@
  *   await practice('next', { action: 'LeaveService/ShowLeaveInfo', as: 'fail' })     once; see server/practice.ts
  *   expect(takeErrors()).toHaveLength(1)                                        an error that was caused on purpose
  */
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright'
 import { afterEach, beforeAll, expect } from 'vitest'
 import { shiftClock, ZONE } from './clock'
 import { address } from './firm'
@@ -84,7 +84,16 @@ export async function enter(phone: Page, mobile = lawyer, password = 'practice1'
 
 const find = (phone: Page, text: string) => phone.getByText(text, { exact: true }).filter({ visible: true })
 export const see = (phone: Page, text: string) => find(phone, text).first().waitFor()
-export const tap = (phone: Page, text: string) => find(phone, text).last().tap()
+export const tap = (phone: Page, text: string) => tapOn(find(phone, text).last())
+/**
+ * Taps once nothing lies over the window any more. Sent too early, the tap would be tried again after the row had been
+ * scrolled to another edge, and that pushes a row with actions open: then it only closes them.
+ */
+export async function tapOn(target: Locator) {
+  await target.waitFor()
+  await target.page().waitForFunction(() => !document.querySelector('.sh-guard'))
+  await target.tap()
+}
 
 /** Adds a text file in the window that manages files, and closes that. */
 export async function addFile(phone: Page, name: string) {

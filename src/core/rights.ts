@@ -40,8 +40,12 @@ export async function CheckTaskManager() {
 }
 
 /** The firm's switches, as texts and asked anew each time; none is on when the lookup fails. */
-export async function GetSysSwitchs(): Promise<SysSwitchs> {
+export const GetSysSwitchs = async (): Promise<SysSwitchs> => (await askSysSwitchs()) ?? {}
+
+/** The same for what stays open: nothing when the server wasn't reached. */
+export async function askSysSwitchs(): Promise<SysSwitchs | undefined> {
   const answer = await mySubmit({ url: GetActionUrl('GetSysSwitchs', 'AccountService'), data: {}, showLoading: false })
+  if (!answer.ok && answer.why === 'unreachable') return
   const switches = Object.entries((answer.ok && answer.data) || {})
   return Object.fromEntries(switches.map(([name, value]) => [name, `${value}`]))
 }

@@ -18,10 +18,10 @@ const shown = new Set<Shown>()
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
  */
-export function whenOutdated(ask: Shown['ask']) {
+export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
   const place = inject(PLACE, undefined)
   if (!place) return
-  const one = { place, run: place.run.value, ask }
+  const one = { place, run: place.run.value, ask, outdated }
   shown.add(one)
   onScopeDispose(() => shown.delete(one))
 }
@@ -32,6 +32,11 @@ export function startAnewEachDay(isAtWork = () => false) {
   whenOutdated((why) => {
     if (place && why === 'day' && !isAtWork()) place.run.value++
   })
+}
+/** For a page that lacks an answer which was lost: it starts anew when its window is next brought to the front. */
+export function startAnewNextTime() {
+  const place = inject(PLACE, undefined)
+  whenOutdated(() => place && place.run.value++, 'save')
 }
 
 /** A save got its yes, so what the windows show may no longer be so; its own has followed it already. */

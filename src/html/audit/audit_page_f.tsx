@@ -1,9 +1,10 @@
 import { refreshAuditCount } from '@/core/counts'
 import { initReady } from '@/core/page'
-import { GetSysSwitchs } from '@/core/rights'
+import { askSysSwitchs } from '@/core/rights'
 import { menu } from '@/layouts/menu'
 import type { AuditCounts } from '@/records/AuditService'
 import { enumRightCode } from '@/records/rights'
+import { startAnewNextTime } from '@/shell/outdated'
 import {
   IconArrowsSplit2,
   IconBeach,
@@ -30,8 +31,10 @@ const anew = { reload: true }
 /** The approval centre: what waits for the person in each of the firm's flows. */
 export default initReady('audit/audit_page_f', {
   rightCodes: [enumRightCode.WoDeFenPei_Access],
-  before: GetSysSwitchs,
-  plusReady(page, { ProjectDivisionManage, TesmarFlag }) {
+  before: askSysSwitchs,
+  plusReady(page, switches) {
+    if (!switches) startAnewNextTime()
+    const { ProjectDivisionManage, TesmarFlag } = switches ?? {}
     const hasAllotments = () => ProjectDivisionManage === '1'
     const hasCommon = () => TesmarFlag === '1' // general requests take the place of leave
     const hasDistributions = () => page.has(enumRightCode.WoDeFenPei_Access)

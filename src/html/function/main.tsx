@@ -1,11 +1,12 @@
 import { shallowRef } from 'vue'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
-import { CheckRights, GetSysSwitchs } from '@/core/rights'
+import { askRights, askSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import { Cells } from '@/layouts/grid'
 import { enumRightCode } from '@/records/rights'
 import { autoLoginWkInfo } from '@/services/openers'
+import { startAnewNextTime } from '@/shell/outdated'
 import type { Icon, PageName } from '@/shell/pages'
 import {
   IconAddressBook,
@@ -97,9 +98,11 @@ const DISTRIBUTIONS = enumRightCode.WoDeFenPei_Access
 
 /** Every feature behind its icon; what the firm or the person doesn't use takes no place. */
 export default initReady('function/main', {
-  before: () => Promise.all([GetSysSwitchs(), CheckRights([DISTRIBUTIONS])]), // without a network the rest is there all the same
-  plusReady(page, [{ TesmarFlag }, rights]) {
-    const hidden = new Set([TesmarFlag === '1' ? '请假流程' : '通用申请', !rights[DISTRIBUTIONS] && '分配流程'])
+  before: () => Promise.all([askSysSwitchs(), askRights([DISTRIBUTIONS])]),
+  plusReady(page, [switches, rights]) {
+    if (!switches || !rights) startAnewNextTime() // without a network the rest is there all the same
+    const replaced = switches?.TesmarFlag === '1' ? '请假流程' : '通用申请'
+    const hidden = new Set([replaced, !rights?.[DISTRIBUTIONS] && '分配流程'])
     const flows = FLOWS.filter(({ label }) => !hidden.has(label))
     const choose = ({ open }: Feature) => page.OpenWindowPage(...open)
 

@@ -49,9 +49,8 @@ export default initReady('more/settings_f', {
       if (!answer.ok) return
       const stored = { IsSafeExit: flag(CC.SafeLogout), ...CC, ...answer.data } // what the server lacks is as on the phone
       TimeoutDay.value = `${toNumber(stored.TimeoutDay)}`
-      settings.value = {
+      const flags = {
         IsCurrentExit: flag(stored.IsSafeExit),
-        HasTimeout: flag(TimeoutDay.value !== '0'),
         IsSoundAlert: flag(CC.IsSoundAlert),
         IsVibrateAlert: flag(CC.IsVibrateAlert),
         IsCaseMsgAlert: flag(stored.IsCaseMsgAlert),
@@ -59,6 +58,8 @@ export default initReady('more/settings_f', {
         IsTaskMsgAlert: flag(stored.IsTaskMsgAlert),
         IsWorkMsgAlert: flag(stored.IsWorkMsgAlert),
       }
+      settings.value = { ...flags, HasTimeout: flag(TimeoutDay.value !== '0') }
+      await keep(flags) // they may have been changed on another phone, or be those of the last person on this one
     }
     load()
 
@@ -134,12 +135,15 @@ export default initReady('more/settings_f', {
   },
 })
 
-/** What the phone itself acts on is kept here too, once the server has taken it. */
 async function save(data: SavedSettings) {
   const url = GetActionUrl('UpdateSettings', 'PersonService')
   const answer = await mySubmit({ url, data, type: 'SettingData', showLoading: false })
-  if (!answer.ok) return
-  const { IsCurrentExit: SafeLogout, TimeoutDay: _, ...alerts } = data
+  const { TimeoutDay: _, ...flags } = data
+  if (answer.ok) await keep(flags)
+}
+
+/** The phone itself acts on some of them, as the server has them. */
+async function keep({ IsCurrentExit: SafeLogout, ...alerts }: Omit<SavedSettings, 'TimeoutDay'>) {
   Object.assign(CC, alerts, { SafeLogout })
   if (CC.SafeLogout) {
     CC.AccountName = ''

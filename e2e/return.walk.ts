@@ -1,0 +1,133 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { shiftClock } from './clock'
+import { alter, lawyer, partner, practice, replace, see, sent, signIn, tap, tapOn } from './phone'
+
+/** The window in front; the others lie below it. */
+const front = (phone: Page) => phone.locator('.sh-window:not([inert], .out)')
+const until = (phone: Page, entry: string, count: number) =>
+  front(phone)
+    .getByRole('button', { name: `${entry} (${count})` })
+    .waitFor()
+const switchTo = (phone: Page, tab: string) => front(phone).locator('.ft-tabs').getByText(tab).tap()
+const dotOn = (phone: Page, tab: string) => front(phone).locator('.ft-tabs .dot', { hasText: tab })
+async function deleteFirst(phone: Page) {
+  await tapOn(front(phone).getByRole('button', { name: '删除' }).first())
+  await tap(phone, '确定')
+}
+
+/** Leaves the app, and comes back after so many hours. */
+async function leaveFor(phone: Page, hours: number) {
+  const show = (visibilityState: string) =>
+    phone.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibilityState)
+  await show('hidden')
+  await phone.evaluate(shiftClock, hours * 3_600_000)
+  await show('visible')
+}
+
+test('what was read, deleted or decided no longer counts where one comes back to', async () => {
+  const phone = await signIn(partner)
+  await until(phone, '收件箱', 3)
+  await tap(phone, '收件箱')
+  await see(phone, '(3)')
+  await phone.locator('.ls-list > *').first().tap()
+  await see(phone, '发送人：')
+  await phone.goBack()
+  await see(phone, '(2)')
+  await deleteFirst(phone)
+  await see(phone, '(1)')
+  await phone.goBack()
+  await until(phone, '收件箱', 1)
+
+  const waits = alter('AuditService/GetAuditCount', () => ({ ChapterCount: 1 }))
+  await switchTo(phone, '审批')
+  await dotOn(phone, '审批').waitFor()
+  await tap(phone, '用章流程')
+  await tap(phone, '待我审批')
+  await phone.locator('.ls-list > *').first().tap()
+  await see(phone, '否决')
+  waits()
+  alter('AuditService/GetAuditCount', () => ({}))
+  await tap(phone, '否决')
+  await dotOn(phone, '审批').waitFor({ state: 'detached' })
+  await switchTo(phone, '审批')
+  await until(phone, '用章流程', 0)
+})
+
+test('lists, sheets and the calendar show what was saved elsewhere, and stay as they were left', async () => {
+  const phone = await signIn(lawyer)
+  await switchTo(phone, '工作台')
+  await tap(phone, '客户')
+  await tap(phone, '江苏恒屿重工有限公司')
+  await phone.getByLabel('修改').last().tap()
+  await phone.getByLabel('客户名称').fill('江苏恒屿船舶有限公司')
+  await tap(phone, '保存')
+  await see(phone, '保存成功！')
+  await phone.goBack()
+  await see(phone, '江苏恒屿船舶有限公司')
+
+  await switchTo(phone, '审批')
+  await tap(phone, '请款流程')
+  await phone
+    .getByText(/金额：12860元/)
+    .first()
+    .tap()
+  await phone.getByLabel('修改').last().tap()
+  await phone.getByLabel('金额').fill('99')
+  await tap(phone, '保存')
+  await see(phone, '请款列表')
+  await phone.goBack()
+  await see(phone, '99元')
+  await phone.goBack()
+  await front(phone)
+    .getByText(/金额：99元/)
+    .waitFor()
+
+  await switchTo(phone, '日程')
+  const items = front(phone).locator('.sc-line')
+  await items.first().waitFor()
+  const count = await items.count()
+  await phone.getByLabel('日程列表').tap()
+  await see(phone, '未到期')
+  await deleteFirst(phone)
+  await phone.goBack()
+  await expect.poll(() => items.count()).toBe(count - 1)
+})
+
+test('on another day what is open speaks of that day, and only what nobody has touched begins anew', async () => {
+  const phone = await signIn(lawyer)
+  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
+  await switchTo(phone, '日程')
+  await see(phone, '06月10日 星期三')
+  await leaveFor(phone, 24)
+  await see(phone, '06月11日 星期四')
+
+  await tap(phone, '新增')
+  await tap(phone, '工时')
+  await tap(phone, '业务工作')
+  await see(phone, '2026-06-11')
+  await leaveFor(phone, 24)
+  await see(phone, '2026-06-12')
+  await phone.getByLabel('工作描述').fill('写到半夜')
+  const asked = await sent('WorkService/GetWorkTimeRange', () => leaveFor(phone, 24))
+  expect(asked).toBeDefined()
+  await see(phone, '2026-06-12')
+  expect(await phone.getByLabel('工作描述').inputValue()).toBe('写到半夜')
+})
+
+test('what a lost answer hides is there once the network is back', async () => {
+  const phone = await signIn(partner)
+  await practice('switches', { switches: { TesmarFlag: '1' } })
+  await phone.waitForTimeout(2000) // the workbench's code has come by then
+  await phone.context().setOffline(true)
+  await switchTo(phone, '工作台')
+  await see(phone, '请假流程')
+  await phone.context().setOffline(false)
+  await switchTo(phone, '消息')
+  await switchTo(phone, '工作台')
+  await see(phone, '通用申请')
+  await see(phone, '分配流程')
+})
