@@ -3,9 +3,10 @@ import { createApp } from 'vue'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
 import type { ActionUrl } from '@/core/transport'
+import { outdate } from '@/shell/outdated'
 import type { PageCode } from '@/shell/pages'
 import { Stage } from '@/shell/stage'
-import { closeAbove, openWindow, setFinder, stack } from '@/shell/windows'
+import { closeAbove, closeWindow, openWindow, setFinder, stack } from '@/shell/windows'
 import { type ListPage, type Tab, tabbedList } from './tabbedList'
 
 interface Query {
@@ -19,7 +20,7 @@ interface Row {
 type Description = Partial<ListPage<Query, Row, Tab<Query>>>
 
 /** The network: every request waits here until the test answers it. */
-const requests: { asked: Query & { p: number }; answer: (data: object | 'lost') => void }[] = []
+const requests: { asked: Query & { p: number; s: number }; answer: (data: object | 'lost') => void }[] = []
 const rowsOf = (scope: string, from = 0, TotalCount = 45) => ({
   IsSuccess: true,
   TotalCount,
@@ -56,7 +57,8 @@ async function open(description: Description = {}) {
       return list
     },
   }
-  setFinder((name) => (name === 'list_f' ? code : { start: (page) => page.frame('list_f' as 'index') }))
+  const window: PageCode = { start: (page) => page.frame('list_f' as 'index') }
+  setFinder((name) => ({ list_f: code, list_w: window })[name] ?? { start: () => () => null })
   openWindow('list_w')
   await vi.waitUntil(() => requests.length || (description.first && lists.length))
   return lists[0]!
@@ -200,4 +202,37 @@ test('what can be done with a row stands behind it, and a deletion drops the fil
   await settle()
   expect(asked()).toEqual(['a 1', 'a 甲 1', 'a 1'])
   expect(opened).not.toHaveBeenCalled()
+})
+
+test('after a save elsewhere a list asks once for all that stood there, and keeps tab, filter and place', async () => {
+  const list = await open()
+  await answer(0, rowsOf('a'))
+  list.queryList({ keyword: '甲' })
+  await answer(1, rowsOf('a'))
+  await scrollToEnd()
+  await answer(2, rowsOf('a', 20))
+  const place = frame().scrollTop
+
+  outdate(stack.at(-1)) // its own saves it has followed
+  const form = openWindow('form')
+  outdate(form)
+  outdate(form)
+  await settle()
+  expect(requests).toHaveLength(3) // nobody sees it yet
+  closeWindow(form)
+  await vi.waitUntil(() => requests[3])
+  expect(requests[3]!.asked).toMatchObject({ scope: 'a', keyword: '甲', p: 1, s: 40 })
+  const rows = [rowsOf('a', 1), rowsOf('a', 21)].flatMap(({ Data }) => JSON.parse(Data))
+  await answer(3, { IsSuccess: true, TotalCount: 44, Data: JSON.stringify(rows) })
+  expect(text()).toMatch(/丙a1a2.*a40$/)
+  expect(frame().scrollTop).toBe(place - 78) // a row is gone above those in view, which stay where they are
+  await scrollToEnd()
+  expect(asked()[4]).toBe('a 甲 3')
+
+  const other = openWindow('form')
+  outdate(other)
+  openWindow('list_w', { reload: true })
+  await settle()
+  await settle()
+  expect(asked().slice(5)).toEqual(['a 1'])
 })
