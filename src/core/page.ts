@@ -7,10 +7,8 @@ import { AddAccessModuleRecord } from './visits'
 
 /** The phone as a page sees it, and what its person may do. */
 export interface ClientPage<N extends PageName> extends Page<N> {
-  readonly rights: Rights
-  readonly simpleRights: Rights
-  /** Whether the person holds the right; one without a code is never held. */
-  has(right: number | undefined): boolean
+  /** Whether the person holds the right, which the page must list; one without a code is never held. */
+  has(right: number | string | undefined): boolean
 }
 
 interface PageOptions<N extends PageName, Known> {
@@ -38,7 +36,7 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
     ])
     // without them it would be an empty page; this way it says so, and can be opened again
     if (!rights || !simpleRights) throw new Unreached()
-    return { rights, simpleRights, known }
+    return { rights: { ...rights, ...simpleRights }, known }
   }
   function tellServer(isWindow: boolean) {
     if (!CC.IsLogin) return
@@ -59,9 +57,14 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
       return hasToLook ? look(given) : undefined
     },
     start(page, looked) {
-      const { rights, simpleRights, known } = (looked ?? { rights: {}, simpleRights: {} }) as Looked<Known>
-      const has = (right: number | undefined) => right !== undefined && !!rights[right]
-      const own = Object.assign(page as unknown as Page<N>, { rights, simpleRights, has })
+      const { rights, known } = (looked ?? { rights: {} }) as Looked<Known>
+      if (page.name !== name) console.error(`${page.name} calls itself ${name}`)
+      function has(right: number | string | undefined) {
+        if (right === undefined) return false
+        if (!(right in rights)) console.error(`${name} doesn't list the right ${right}`)
+        return !!rights[right]
+      }
+      const own = Object.assign(page as unknown as Page<N>, { has })
       return plusReady(own, known as Known) as ReturnType<PageCode['start']>
     },
   }
@@ -69,6 +72,5 @@ export function initReady<N extends PageName, Known = undefined>(name: N, option
 
 interface Looked<Known> {
   rights: Rights
-  simpleRights: Rights
   known: Known | undefined
 }

@@ -23,7 +23,7 @@ export async function askSimpleRights(codes: readonly string[]): Promise<Rights 
   const url = GetActionUrl('GetUserSimpleRightList', 'AccountService')
   const answer = await mySubmit({ url, data: { RightCodes: codes.join() }, showLoading: false })
   if (!answer.ok && answer.why === 'unreachable') return
-  return (answer.ok && answer.data) || noneOf(codes)
+  return { ...noneOf(codes), ...(answer.ok && answer.data) }
 }
 
 /** A right that not every server has: without a code it is neither asked nor held. */

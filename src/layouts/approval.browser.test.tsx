@@ -27,7 +27,7 @@ const pass = phone.getByRole('button', { name: '通过' })
 
 function open({ sheet, ...faults }: Faults) {
   const start: PageCode['start'] = (page) =>
-    approvalPage(Object.assign(page, { rights: {}, simpleRights: {}, has: () => true }), {
+    approvalPage(Object.assign(page, { has: () => true }), {
       sheet: { load: async () => REQUEST, flow: FLOW, parts: [{ own: ({ name }) => name }], ...sheet },
       may: () => ({}),
       send: async () => LOST,

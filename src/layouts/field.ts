@@ -10,7 +10,9 @@ import type { Option } from '@/widgets/select'
  * One line of a form, a filter panel, a calculator or a decision: its label, its control, and the member of the record
  * that it fills. Each kind of control has its own word for that member: `text`, `choice`, `pick`, `date` …
  */
-export type Field<R> = Saying<R> & (Text<R> | Choosing<R> | Picking<R> | Dating<R> | Files<R> | Lines<R> | Other<R>)
+export type Field<R> = Control<R> | (Saying<R> & (Lines<R> | Heading | Folding<R>))
+/** All that `drawControl` draws. */
+export type Control<R> = Saying<R> & (Text<R> | Choosing<R> | Picking<R> | Dating<R> | Files<R> | Other<R>)
 
 interface Saying<R> {
   /** Empty: the control takes the whole line. */
@@ -135,9 +137,12 @@ type Other<R> =
   | { read: (r: R) => VNodeChild }
   /** A control of the page's own; `fills` is the member that `required` looks at. A wide one has its own margins. */
   | { own: (r: R) => VNodeChild; fills?: KeyOf<R, string | Picked | object[]>; wide?: true; below?: true }
-  /** A heading over the fields that follow, with a word that can be tapped. */
-  | { heading: true; link?: () => Link }
-  | Folding<R>
+
+/** A heading over the fields that follow, with a word that can be tapped. */
+interface Heading {
+  heading: true
+  link?: () => Link
+}
 
 /** Fields that fold away below their label. Whatever is missing among them opens it. */
 interface Folding<R> {

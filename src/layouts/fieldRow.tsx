@@ -14,7 +14,7 @@ import { KivSelect, liesOpen } from '@/widgets/select'
 import { Switch } from '@/widgets/switch'
 import { KivTick } from '@/widgets/tick'
 import { KivUploader } from '@/widgets/uploader'
-import type { Field, KeyOf, Lines, Link } from './field'
+import type { Control, Field, KeyOf, Lines, Link } from './field'
 import { blockOf, isMissing, listLacking, member, settle } from './fieldValues'
 
 /** Each check makes the rows name what they miss. */
@@ -128,7 +128,7 @@ const FieldRow = defineComponent(
 
 const CONTROLS = 'input, textarea, button, label, a'
 
-function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string): VNodeChild {
+function drawControl<R>(r: R, field: Control<R>, changed: () => void, id: string): VNodeChild {
   const common = { hint: field.hint, locked: settle(field.fixed, r) }
   /** Controls whose every change is one of the user's. */
   const fill = <V,>(key: KeyOf<R, V>) => {
@@ -191,8 +191,7 @@ function drawControl<R>(r: R, field: Field<R>, changed: () => void, id: string):
     const value = field.read(r)
     return <div class={['fd-read', { none: !value }]}>{value || field.hint}</div>
   }
-  if ('own' in field) return field.own(r)
-  return null
+  return field.own(r)
 }
 
 const drawHeading = (label: string, link?: Link) => (

@@ -41,7 +41,7 @@ async function open(description: Description = {}) {
   const lists: List[] = []
   const code: PageCode = {
     start: (page) => {
-      const person = { rights: { [HELD]: true }, simpleRights: {}, has: () => true }
+      const person = { has: (right?: number | string) => right === HELD }
       const list = tabbedList(Object.assign(page, person), {
         url: '/list' as ActionUrl<Query, readonly Row[]>,
         tabs,

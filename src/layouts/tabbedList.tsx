@@ -62,8 +62,7 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
 ) {
   const { url, row: drawRecord, open, actions = [], barRights, first = 0, keepsFilter, above, loaded } = description
   const tabs = description.tabs ?? [{ label: '', query: {} } as T] // a list without tabs has none of its own members
-  const holdsAny = (rights?: readonly Right[]) =>
-    !rights || rights.some((right) => page.rights[right] || page.simpleRights[right])
+  const holdsAny = (rights?: readonly Right[]) => !rights || rights.some(page.has)
   const shownTabs = tabs.filter((tab) => tab.isAlwaysShown || holdsAny(tab.rights))
   const hasBar = description.tabs && holdsAny(barRights)
 

@@ -26,7 +26,7 @@ export default initReady('public_add/pub_list_f', {
   simpleRightCodes: scopeRights,
   plusReady(page) {
     const { queryType = 0 } = page.given
-    const tabs = scopes.filter((tab) => !('rights' in tab) || tab.rights.some((code) => page.simpleRights[code]))
+    const tabs = scopes.filter((tab) => !('rights' in tab) || tab.rights.some(page.has))
     const open = shallowRef<Scope>(scopes[queryType])
     let unfolds = queryType > 0
     const tree = loadable(async () => {
