@@ -91,8 +91,9 @@ export default initReady('holdcourt/opening_add_f', {
         { label: '审理人员：', text: 'JudgeContent', hint: '未填写审理人员', shown: isHearing },
         { label: '案号：', text: 'CourtCode', hint: '未填写案号', shown: isHearing },
       ],
-      save: (item) =>
-        mySubmit({
+      save(item) {
+        const court = isHearing(item) ? item : stored.value // what a case has brought along isn't shown with the others
+        return mySubmit({
           url: GetActionUrl('SaveCaseOpen', 'CaseOpenService'),
           data: {
             PlanID: id || undefined,
@@ -102,14 +103,15 @@ export default initReady('holdcourt/opening_add_f', {
             CaseID: item.project.val,
             alertList: escape(JSON.stringify([toAlert(item, stored.value?.AlertID)])),
             ShareFlag: 0,
-            PlanAddress: item.PlanAddress,
-            PlanContent: item.PlanContent,
-            JudgeContent: item.JudgeContent,
-            CourtCode: item.CourtCode,
+            PlanAddress: toText(court?.PlanAddress),
+            PlanContent: toText(court?.PlanContent),
+            JudgeContent: toText(court?.JudgeContent),
+            CourtCode: toText(court?.CourtCode),
           },
           type: 'SaveData',
           successInfo: '',
-        }),
+        })
+      },
       saved() {
         const [calendar, itsWindow] = ['holdcourt/opening_calendar_f', 'holdcourt/opening_calendar_w'] as const
         page.FrameExecScript((open) => open.queryList({}), calendar, itsWindow)
