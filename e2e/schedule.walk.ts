@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
 import { openWindow } from './inside'
-import { allSent, practice, see, sent, signIn, tap } from './phone'
+import { allSent, alter, practice, see, sent, signIn, tap } from './phone'
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
   const phone = await signIn()
@@ -38,7 +38,38 @@ test('a hearing is planned once, found in list and calendar with all that was ty
   await item.waitFor({ state: 'detached' })
 })
 
-test('what the schedule shows is what it has asked for, after midnight and after another tab', async () => {
+test('a meeting about a lawsuit is in no court, and a corrected hour leaves the reminder', async () => {
+  const phone = await signIn()
+  const save = () => sent('CaseOpenService/SaveCaseOpen', () => tap(phone, '保存'))
+  await openWindow(phone, 'holdcourt/opening_add_w')
+  await tap(phone, '请选择')
+  await tap(phone, '会议')
+  await phone.getByLabel('项目名称:').tap()
+  await sent('CaseService/GetCaseInfo', () => phone.getByText(/^恒屿重工诉辽汀机床/).tap())
+  expect(await save()).toMatchObject({ PlanAddress: '', PlanContent: '', JudgeContent: '', CourtCode: '' })
+
+  alter('CaseOpenService/GetCaseOpenInfo', (item) => ({
+    ...item,
+    CaseOpenDate: '2026-06-12T09:30:00',
+    AlertEndTime: '2026-06-12T09:30:00',
+    AlertStartime: '2026-06-11T15:00:00',
+  }))
+  await openWindow(phone, 'holdcourt/opening_add_w', { id: 1 })
+  const choose = async (shown: string, next: string) => {
+    await phone.getByRole('button', { name: shown }).tap()
+    await phone.getByRole('button', { name: next }).tap()
+    await tap(phone, '确定')
+  }
+  await choose('09:30', '10时')
+  await see(phone, '1天前')
+  await choose('2026-06-12', '10日')
+  await see(phone, '当天') // the day before is over
+  await choose('2026-06-10', '12日')
+  const [reminder] = JSON.parse(unescape(`${(await save()).alertList}`))
+  expect(reminder).toMatchObject({ AlertEndDate: '2026-06-12 10:30', RemindStartTime: '2026-06-11 15:00' })
+})
+
+test('what the schedule shows is what it has asked for, after midnight, another tab and a deletion', async () => {
   const phone = await signIn()
   const filter = () => tap(phone, '筛选')
   const apply = () => tap(phone, '确定')

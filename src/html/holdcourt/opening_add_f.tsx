@@ -77,7 +77,12 @@ export default initReady('holdcourt/opening_add_f', {
           date: 'date',
           mode: 'datetime',
           required: true,
-          changed: ({ date }) => ({ reminder: proposeReminder(date, DateFormat.format(new Date())) }),
+          changed({ date, reminder }) {
+            const today = DateFormat.format(new Date())
+            // a stored reminder moves with its item, as long as it still lies ahead
+            const stays = !!stored.value?.AlertStartime && remindOn(date, reminder) >= today
+            return stays ? undefined : { reminder: proposeReminder(date, today) }
+          },
           link: { text: '设置提醒', run: turnReminder },
         },
         {
