@@ -87,6 +87,8 @@ test('what the schedule shows is what it has asked for, after midnight, another 
   await tap(phone, '传唤')
   await sent('CaseOpenService/GetCaseOpenList', apply)
   expect(await sent('CaseOpenService/GetCaseOpenList', () => tap(phone, '已到期'))).not.toHaveProperty('planTypes')
+  await phone.locator('.sh-window').last().getByRole('button', { name: '删除' }).first().tap()
+  expect(await sent('CaseOpenService/GetCaseOpenList', apply)).not.toHaveProperty('planTypes')
   await tap(phone, '搜索')
   await phone.getByPlaceholder('输入项目名称搜索').fill('诉')
   const search = () => phone.keyboard.press('Enter')

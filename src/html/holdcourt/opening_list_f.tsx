@@ -24,7 +24,7 @@ export default initReady('holdcourt/opening_list_f', {
     page.head({ tools: [{ icon: IconCalendarEvent, label: '日历', run: openCalendar }] })
 
     const edit = ({ CaseOpenID: id }: OpeningRow) => page.OpenWindowPage('holdcourt/opening_add_w', { id })
-    /** Another tab opens without them; the next search, filter or deletion brings them back. */
+    /** Another tab opens without them; the next search or filter brings them back. */
     const held = shallowRef<ScheduleConditions>({ ...NO_CONDITIONS, startDate: '', endDate: '' })
     const list = tabbedList(page, {
       url: GetActionUrl('GetCaseOpenList', 'CaseOpenService'),
@@ -44,7 +44,7 @@ export default initReady('holdcourt/opening_list_f', {
       open: edit,
       actions: [
         { label: '修改', run: edit },
-        { label: '删除', run: async ({ CaseOpenID }) => (await deleteItem(CaseOpenID)) && queryList({}) },
+        { label: '删除', run: async ({ CaseOpenID }) => (await deleteItem(CaseOpenID)) && list.narrow({}) },
       ],
     })
     function queryList(more: ScheduleConditions) {
