@@ -41,10 +41,10 @@ export default initReady('holdcourt/opening_calendar_f', {
       loaded() {
         if (listed.value !== (tapped ?? today())) queryList({}) // pulled down after midnight
       },
-      row: ({ PlanID, PlanBeginTime, PlanEndTime, PlanTitle, RemainDay }) => (
+      row: ({ PlanID, PlanBeginTime, PlanTitle, RemainDay }) => (
         <ScheduleLine
           key={PlanID}
-          when={[toTime(PlanEndTime), toDay(PlanBeginTime)]}
+          when={[toTime(PlanBeginTime), toDay(PlanBeginTime)]}
           title={PlanTitle}
           left={RemainDay}
         />
