@@ -4,7 +4,6 @@ import { askRecord } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { AttachmentFile } from '@/records/AttachFilesService'
-import type { WorkLog } from '@/records/WorkService'
 import { toNumber, toText } from '@/rules/values'
 import { withStored } from '@/widgets/select'
 import { type Setting, type WorkEntry, workFields } from './blocks/form'
@@ -28,7 +27,7 @@ declare global {
 export default initReady('work/work_add_f', {
   plusReady(page) {
     const { id, typeId, to } = page.given
-    const loaded = shallowRef<Setting & { log?: WorkLog }>()
+    const loaded = shallowRef<Setting>()
     let files: readonly AttachmentFile[] = []
     function listed(all: readonly AttachmentFile[]) {
       files = all

@@ -2,9 +2,10 @@ import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import type { AttachmentFile } from '@/records/AttachFilesService'
+import type { WorkLog } from '@/records/WorkService'
 import type { Bounds } from '@/rules/days'
 import { type Duration, minutesBetween, splitMinutes } from '@/rules/duration'
-import { spell } from '@/rules/values'
+import { isCode, spell } from '@/rules/values'
 import { WORK_CATEGORIES } from '@/rules/works'
 import { KivAlert } from '@/shell/dialogs'
 import { type Picked, toPicked } from '@/widgets/picked'
@@ -51,8 +52,9 @@ export interface Setting {
   isLight?: boolean
   /** The form for changes asks for the orderer, and keeps the client out of sight. */
   isEdit?: boolean
-  /** A log that is there already. */
+  /** A log that is there already, and as it was stored. */
   id?: number
+  log?: WorkLog
   /** A place that is none of the usual ones. */
   place?: string
   listed: (files: readonly AttachmentFile[]) => void
@@ -70,11 +72,13 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
     isLight,
     isEdit,
     id,
+    log,
     place = '其他',
     listed,
   } = setting
   const isAhead = category === 1 // before there is a case
-  const needsOrderer = isAhead && (isEdit || isLight)
+  const ordererReviews = isAhead && (isEdit || isLight) && review !== '0' // unless somebody else was chosen
+  const needsOrderer = isAhead && (log ? !!toPicked(log.WorkOrderPersonID).val : isEdit || isLight)
   const isWhole = () => !isShort
   const other = PLACES.includes(place) ? '其他' : place
 
@@ -88,7 +92,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       hint: '请选择项目',
       shown: () => !isAhead,
       required: category === 0,
-      changed: findReviewer,
+      changed: review === '0' ? undefined : findReviewer,
     },
     {
       label: '交办人：',
@@ -97,7 +101,10 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       hint: '请选择交办人',
       shown: () => isAhead,
       required: needsOrderer,
-      changed: ({ orderer }) => (needsOrderer ? { reviewer: orderer } : undefined),
+      changed({ orderer, reviewer }) {
+        const isChosen = !!reviewer.val && !isCode(log?.WorkOrderPersonID, reviewer.val)
+        return ordererReviews && !isChosen ? { reviewer: orderer } : undefined
+      },
     },
     {
       label: '相关客户：',
