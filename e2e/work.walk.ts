@@ -74,6 +74,42 @@ test('a task fills the light form, and its case names the reviewer', async () =>
   })
 })
 
+test('who corrects a log changes neither its reviewer nor, with one time alone, its hours', async () => {
+  const phone = await signIn(lawyer)
+  const reviewer = { TimeCheckPsnID: 3, TimeCheckPsnName: '何嘉树' }
+  const stored = { Property: 1, WorkOrderPersonID: 0, ...reviewer, StartTime: null, StopTime: null, AddMinute: 60 }
+  alter('WorkService/GetWorkInfo', (log) => ({ ...log, ...stored }))
+  await openWindow(phone, 'work/work_add_w', { id: 1 })
+  const hours = phone.getByLabel('小时')
+  const chooseTime = async (end: 0 | 1, hour: string) => {
+    await phone.locator('[data-field=start] button').nth(end).tap()
+    await phone.getByRole('button', { name: `${hour}时` }).tap()
+    await phone.getByRole('button', { name: '00分' }).tap()
+    await tap(phone, '确定')
+  }
+  const save = () => sent('WorkService/SaveWorkForm', () => tap(phone, '保存'))
+  await hours.tap()
+  await phone.keyboard.type('2') // in the place of 01
+  await phone.getByLabel('交办人').first().tap()
+  await tap(phone, '陈若谷')
+  await chooseTime(0, '09')
+  expect(await save()).toMatchObject({
+    hidWorkMinute: '120',
+    txtWorkOrderPersonID: '陈若谷',
+    txtTimeCheckPsn: '何嘉树',
+  })
+
+  await openWindow(phone, 'work/work_add_w', { id: 1 })
+  await chooseTime(0, '10')
+  await chooseTime(1, '12')
+  await chooseTime(1, '10')
+  await see(phone, '结束时间应该大于开始时间！')
+  await tap(phone, '确定')
+  expect(await hours.inputValue()).toBe('02')
+  await tap(phone, '保存')
+  await see(phone, '请填写自报时长')
+})
+
 const setFirmClock = (time: string) => shiftClock(Date.parse(time) - Date.now())
 const signButton = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true })
 

@@ -20,7 +20,7 @@ function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
   }
   return (
     <input
-      inputmode="numeric"
+      inputmode="decimal"
       placeholder="0"
       aria-label={part === 'hour' ? '小时' : '分'}
       maxlength={r[part].includes('.') ? 5 : length}
@@ -28,6 +28,7 @@ function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
       onFocus={() => {
         if (!Number(r[part])) r[part] = '' // ready to be typed into
       }}
+      onClick={({ target }) => (target as HTMLInputElement).select()} // what is typed next takes its place
       onInput={type}
       onBlur={() => {
         if (Number(r.minute) > 60 || `${r.hour}${r.minute}`.includes('.')) Object.assign(r, splitMinutes(r.minutes))

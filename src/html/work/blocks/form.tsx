@@ -195,10 +195,10 @@ export async function findReviewer({
   return { reviewer: toPicked(TackPsnID, TackPsnName) }
 }
 
-/** A new time makes the duration anew, as soon as there are two. */
-function measure({ start, end }: WorkEntry): Partial<WorkEntry> {
-  const minutes = start && end && minutesBetween(start, end)
-  if (minutes) return splitMinutes(minutes)
-  if (start && end) KivAlert('结束时间应该大于开始时间！')
-  return { minutes: '' }
+/** Only two times make a new duration. It is written here, since an answer would be taken back by the next time. */
+function measure(r: WorkEntry) {
+  if (!r.start || !r.end) return
+  const minutes = minutesBetween(r.start, r.end)
+  Object.assign(r, minutes ? splitMinutes(minutes) : { minutes: '' })
+  if (!minutes) KivAlert('结束时间应该大于开始时间！')
 }
