@@ -172,13 +172,15 @@ test.each([
 ])('nobody signs in whose package tells %s', async (_, service, sentence) => {
   const phone = await signIn(lawyer)
   await phone.waitForFunction(() => window.wifiService)
-  await phone.evaluate(`window.wifiService = ${service}`)
+  await phone.evaluate(`office = window.wifiService, window.wifiService = ${service}`)
   await tap(phone, '工作台')
   await tap(phone, '打卡')
   await see(phone, sentence)
   await signButton(phone, '签到').tap()
-  await signButton(phone, '签到').tap() // it has come back
+  await signButton(phone, '签到').and(phone.locator(':enabled')).waitFor()
   expect(allSent('AttendanceService/getNowTime')).toEqual([])
+  await phone.evaluate('window.wifiService = office') // the phone has joined the firm's network since
+  await sent('AttendanceService/getNowTime', () => signButton(phone, '签到').tap())
 })
 
 test('a meeting room is booked for two hours at most, and by one at a time', async () => {

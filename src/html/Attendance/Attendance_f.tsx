@@ -87,11 +87,14 @@ export default initReady('Attendance/Attendance_f', {
     }
 
     async function press() {
+      const deed = label.value
       isSigning.value = true
       try {
         await checking
-        if (state.value === 2 || state.value === 5) await sign(state.value)
-        else KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
+        await checkNetwork() // the phone may have come or gone since the page opened
+        if (state.value === 2 || state.value === 5) {
+          if (label.value === deed) await sign(state.value) // else the button now says what comes next
+        } else KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
       } finally {
         isSigning.value = false
       }
