@@ -200,7 +200,7 @@ test('a meeting room is booked for two hours at most, and by one at a time', asy
   await tap(phone, '会议室')
   await see(phone, '云栖厅')
   await practice('next', { action: 'MeetingService/GetBookedBoardroomTime', as: 'fail' })
-  await tap(phone, '11')
+  await tap(phone, '12')
   await tap(phone, '没有加载成功，点此重试') // in the place of today's rooms
   await phone.getByText('预定会议室').first().tap()
   await phone.getByLabel('会议主题').fill('和解方案')
@@ -218,4 +218,5 @@ test('a meeting room is booked for two hours at most, and by one at a time', asy
   await phone.getByRole('button', { name: '删除' }).tap()
   await tap(phone, '确定')
   await expect.poll(() => phone.getByText('和解方案').count(), { timeout: 10_000 }).toBe(0)
+  await see(phone, '06月12日 星期五')
 })

@@ -15,17 +15,20 @@ interface DayGrid<T> {
   draw: (data: T, day: string) => VNodeChild
   /** Stands at the end of the date. */
   fact?: (data: T) => string | undefined
-  /** Starts as the week of today. */
+  /** Starts as a week. */
   isFolded?: true
+  /** A later day to begin with. */
+  day?: string
   /** Stands at the end of the month's name. */
   aside?: () => VNodeChild
 }
 
 /** A month or one of its weeks, and what one day holds: today's, until another is tapped. */
-export function dayGrid<T>({ load, draw, fact, aside, ...start }: DayGrid<T>) {
+export function dayGrid<T>({ load, draw, fact, aside, day = '', ...start }: DayGrid<T>) {
   const today = DateFormat.format(new Date())
-  const at = ref(today)
-  const chosen = ref('')
+  const first = day > today ? day : '' // it may have passed since it was given
+  const at = ref(first || today)
+  const chosen = ref(first)
   const isFolded = ref(!!start.isFolded)
   /** The last day that was asked for and has ended; it stays, with its own date, until the next has. */
   const held = shallowRef<{ day: string; answer?: Answer<T> }>()
@@ -39,7 +42,7 @@ export function dayGrid<T>({ load, draw, fact, aside, ...start }: DayGrid<T>) {
     if (!isSameMonth(day, at.value)) at.value = day
     show(day)
   }
-  show(today)
+  show(first || today)
   startAnewEachDay()
   whenOutdated(() => show(chosen.value || today))
 

@@ -18,8 +18,9 @@ declare global {
       given: {
         /** The booking to change; without one it is a new one. */
         MeetingId?: number
-        /** The room to begin with. */
+        /** The room and the day to begin with. */
         RoomId?: number
+        day?: string
       }
     }
   }
@@ -28,7 +29,7 @@ declare global {
 /** Books a meeting room for up to two hours. */
 export default initReady('meeting/meetingRoom_book_f', {
   plusReady(page) {
-    const { MeetingId = 0, RoomId = 0 } = page.given
+    const { MeetingId = 0, RoomId = 0, day = new Date() } = page.given
     const rooms = shallowRef<readonly Boardroom[]>([])
     const findRoom = ({ room }: Booking) => rooms.value.find((one) => `${one.RoomId}` === room)
     const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking) => ({
@@ -39,7 +40,7 @@ export default initReady('meeting/meetingRoom_book_f', {
     })
 
     return form<Booking>({
-      values: () => newBooking(RoomId),
+      values: () => newBooking(RoomId, DateFormat.format(day)),
       async load() {
         const saved = MeetingId
           ? await askRecord(GetActionUrl('GetMeetingInfo', 'MeetingService'), { id: MeetingId })
@@ -113,8 +114,8 @@ export default initReady('meeting/meetingRoom_book_f', {
           },
           type: 'SubmitData',
         }),
-      saved() {
-        page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true })
+      saved({ date: day }) {
+        page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true, day })
         page.CloseWindowPage()
       },
     })
@@ -170,13 +171,13 @@ interface Booking {
   remarks: string
   files: string
 }
-function newBooking(room: number): Booking {
+function newBooking(room: number, date: string): Booking {
   const me = toPicked(CC.UserID, CC.UserName)
   return {
     theme: '',
     room: `${room || ''}`,
     initiator: me,
-    date: DateFormat.format(new Date()),
+    date,
     start: '',
     end: '',
     participants: me,

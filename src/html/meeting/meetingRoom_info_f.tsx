@@ -52,8 +52,8 @@ export default initReady('meeting/meetingRoom_info_f', {
     async function deleteMeeting() {
       const url = GetActionUrl('DelMeetingInfo', 'MeetingService')
       const answer = await myConfirmSubmit({ url, data: { meetingId: MeetingId }, type: 'DelData', isEmptyYes: true })
-      if (!answer?.ok) return
-      page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true })
+      if (!answer?.ok || page.CloseToWindowPage('meeting/meetingRoom_view_w')) return // it shows the same day again
+      page.OpenWindowPage('meeting/meetingRoom_view_w')
       page.CloseWindowPage()
     }
     return { draw, deleteMeeting }

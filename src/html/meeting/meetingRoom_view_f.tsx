@@ -7,7 +7,10 @@ import { Boardroom } from './blocks/boardroom'
 
 declare global {
   interface Pages {
-    'meeting/meetingRoom_view_f': object
+    'meeting/meetingRoom_view_f': {
+      /** A later day to begin with. */
+      given: { day?: string }
+    }
   }
 }
 
@@ -15,10 +18,12 @@ declare global {
 export default initReady('meeting/meetingRoom_view_f', {
   plusReady(page) {
     const today = DateFormat.format(new Date())
-    const book = (RoomId: number) => page.OpenWindowPage('meeting/meetingRoom_book_w', { RoomId, MeetingId: 0 })
+    const book = (RoomId: number, day: string) =>
+      page.OpenWindowPage('meeting/meetingRoom_book_w', { RoomId, MeetingId: 0, day })
 
     return dayGrid({
       isFolded: true,
+      day: DateFormat.format(page.given.day),
       load: (meetingDate) =>
         mySubmit({
           url: GetActionUrl('GetBookedBoardroomTime', 'MeetingService'),
@@ -33,7 +38,7 @@ export default initReady('meeting/meetingRoom_view_f', {
             onOpen={({ MeetingId, AddPersonId }) =>
               page.OpenWindowPage('meeting/meetingRoom_info_w', { MeetingId, AddPersonId })
             }
-            onBook={day >= today ? () => book(room.RoomId) : undefined}
+            onBook={day >= today ? () => book(room.RoomId, day) : undefined}
           />
         )),
     })
