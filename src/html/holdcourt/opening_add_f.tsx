@@ -118,8 +118,6 @@ export default initReady('holdcourt/opening_add_f', {
         })
       },
       saved() {
-        const [calendar, itsWindow] = ['holdcourt/opening_calendar_f', 'holdcourt/opening_calendar_w'] as const
-        page.FrameExecScript((open) => open.queryList({}), calendar, itsWindow)
         page.OpenWindowPage('holdcourt/opening_list_w', { reload: true })
         page.CloseWindowPage()
       },
