@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { openWindow } from './inside'
+import { alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
 async function choose(phone: Page, field: string, choice: string) {
@@ -55,6 +56,45 @@ test('a client comes from the registry, and stays whole through refusals and cha
   await tap(phone, '保存')
   await see(phone, '柳巷1号')
   await seeContact(phone, '2 李律')
+})
+
+test('of a company that was taken from the registry by mistake nothing is saved', async () => {
+  const wrong = '贵阳黔岫数据有限公司'
+  const right = '天津津栖融资担保有限公司'
+  alter('ClientService/GetCompanyInfo', (company) =>
+    company?.EntName === right
+      ? { ...company, Branches: [], Invests: [], ChangeRecords: [], OpFrom: undefined }
+      : { ...company, OpTo: '2030-01-01 00:00:00' },
+  )
+  const phone = await signIn(partner)
+  await openWindow(phone, 'client/client_add_w', { ClientID: 0 })
+  async function take(name: string) {
+    await tap(phone, '调用工商大数据')
+    await phone.getByPlaceholder('请输入关键字').fill(name)
+    await phone.getByText(name).last().tap()
+    await expect.poll(() => phone.getByLabel('客户名称').last().inputValue()).toBe(name)
+  }
+  async function send() {
+    await practice('next', { action: 'ClientService/AddClient2', as: 'refuse' })
+    return sent('ClientService/AddClient2', () => tap(phone, '保存'))
+  }
+  await addContact(phone, '李律')
+  await fill(phone, '利冲关键字', '黔灵')
+  await choose(phone, '客户性质', '民营企业')
+  await choose(phone, '维系人', '陈若谷')
+  await fill(phone, '法人代表', '王黔')
+
+  await fill(phone, '客户名称', '贵阳黔灵茶业有限公司')
+  const typed = await send()
+  await take(right)
+  const taken = await send()
+
+  await take(wrong)
+  await fill(phone, '客户地址', '柳巷1号')
+  await take(right)
+  expect(await send()).toEqual(taken)
+  await fill(phone, '客户名称', '贵阳黔灵茶业有限公司')
+  expect(await send()).toEqual({ ...typed, clientAddress: '柳巷1号' }) // what was typed stays
 })
 
 test('a lawyer finds the opposing party that he has entered, and its contacts have no status', async () => {

@@ -16,7 +16,7 @@ import { Contacts } from './contacts'
 import { partyFields } from './fields'
 import { PartyHead } from './head'
 import { CLIENT, type Party } from './kinds'
-import { newParty, type PartyEntry, readCompany, readParty, writeParty } from './record'
+import { fillIn, newParty, type PartyEntry, readCompany, readParty, writeParty } from './record'
 
 export interface PartyFormPage {
   given: {
@@ -52,6 +52,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   const storedName = () => toText(stored.value?.ClientFullName)
   let freeName = '' // the last one that nobody else has
   let isTakenBack = false // the name that was to be saved, so that another stands there now
+  let company: { name: string; takeBack: () => void } | undefined // whom the registry has filled in last
 
   const { draw, record, focus, isSaving } = form<PartyEntry>({
     values: () => newParty(toPicked(CC.UserID, CC.UserName)),
@@ -72,7 +73,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       ...partyFields(
         party,
         () => isWhole.value,
-        giveNameBack,
+        nameChanged,
         () => stored.value,
       ),
       ...contactFields(page, party),
@@ -123,17 +124,26 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     if (!document.activeElement?.matches('input, textarea')) focus('clientFullName') // or the next letters would go there
     return true
   }
-  async function giveNameBack({ clientFullName, bigType }: PartyEntry) {
+  async function nameChanged({ clientFullName, bigType }: PartyEntry) {
+    const { name = '' } = company ?? {}
+    if (!name.includes(clientFullName) && !clientFullName.includes(name)) dropCompany() // else the name was only mended
     if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
     isTakenBack = isSaving()
     return { clientFullName: storedName() }
   }
 
   async function goBigData() {
-    const company = await page.choose('public/business_sel_w', { name: record.clientFullName })
-    if (!company?.val || (await isTaken(company.text, 0))) return
-    const answer = await askCompany(company.val)
-    if (answer?.ok && answer.data) Object.assign(record, readCompany(answer.data, record))
+    const chosen = await page.choose('public/business_sel_w', { name: record.clientFullName })
+    if (!chosen?.val || (await isTaken(chosen.text, 0))) return
+    const answer = await askCompany(chosen.val)
+    if (!answer?.ok || !answer.data) return
+    dropCompany()
+    company = { name: chosen.text, takeBack: fillIn(record, readCompany(answer.data, record)) }
+  }
+  /** What the registry told of a wrong company goes, but for what somebody has changed since. */
+  function dropCompany() {
+    company?.takeBack()
+    company = undefined
   }
 }
 
