@@ -73,7 +73,6 @@ export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') 
 
 const readContact = (data: ClientLink): Contact => ({
   ...mapEach(NEW, (_, member) => toText(data[member])),
-  ClientLinkSex: isCode(data.ClientLinkSex, 1) ? '1' : '0',
   Status: isCode(data.Status, 1) ? '1' : '0',
   ServiceEnd: DateFormat.format(data.ServiceEnd),
 })
