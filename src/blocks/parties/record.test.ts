@@ -64,7 +64,8 @@ test('the registry fills in what it knows, and leaves what it does not know of d
     buildAndChangeMsg: '变更项目：名称      变更日期：\n变更前内容：\n变更后内容：新\n\n',
   })
   const chosen = { ...typed, industries: { val: '721', text: '采矿业' } }
-  expect(readCompany(company, chosen).industries).toEqual({ val: '721', text: '制造业' })
+  expect(readCompany(company, chosen).industries).toEqual({ val: '', text: '制造业' })
+  expect(readCompany({ ...company, Industry: '采矿业' }, chosen).industries).toEqual(chosen.industries)
   expect({ ...filled, ...readCompany({ EntId: 'E2', EntName: '' }, filled) }).toMatchObject({
     clientFullName: '',
     clientBranches: filled.clientBranches,

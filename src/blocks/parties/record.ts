@@ -85,6 +85,7 @@ export const writeParty = (entry: PartyEntry): ClientRecord => {
 
 /** What the business registry knows of a company, for its form. What it doesn't know of dates and lists stays as it is. */
 export function readCompany(company: CompanyInfo, { industries }: PartyEntry): Partial<PartyEntry> {
+  const industry = toText(company.Industry)
   const known = {
     termStart: DateFormat.format(company.OpFrom),
     termEnd: DateFormat.format(company.OpTo),
@@ -107,7 +108,7 @@ export function readCompany(company: CompanyInfo, { industries }: PartyEntry): P
     regNo: toText(company.RegNo),
     regOrg: toText(company.RegOrg),
     mainBusinessType: toText(company.OpScope),
-    industries: { ...industries, text: toText(company.Industry) },
+    industries: industry === industries.text ? industries : { val: '', text: industry }, // ids of another word would win
     ...Object.fromEntries(Object.entries(known).filter(([, value]) => value)),
   }
 }
