@@ -27,8 +27,8 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
       Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
       if (isLawsuit(type)) for (const trial of r.trials) trial.CurrentStage = '' // it was one of another kind of lawsuit
     }
-    Object.assign(r, type, presetsFor(type))
-    return proposeCode(type.typeNames)
+    Object.assign(r, type)
+    return presetFor(r, type)
   }
   /** The parties may stand otherwise at another stage: whoever fills in the form says how. */
   async function enterStage(r: Intake, CurrentStage: string): Promise<Partial<Intake>> {
@@ -109,21 +109,26 @@ export async function askType({ val: id, text }: Picked): Promise<Required<Kind>
   )
 }
 
-/** Every choice of a type starts the contract and the team anew. */
-const presetsFor = ({ caseAttr }: Kind): Partial<Intake> => ({
-  ContractBeginDate: today(),
-  ...(caseAttr === 1 && { ContractEndDate: DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') }),
-  TackPsn: me(),
-  TakeDoPsn: me(),
-  TimeCheckPsn: me(),
-})
+/** How a type starts the contract and the team, where nobody has filled them in. */
+async function presetFor(r: Intake, { caseAttr, typeNames }: Required<Kind>): Promise<Partial<Intake>> {
+  const code = await proposeCode(typeNames)
+  const presets = {
+    caseCode: code,
+    ContractCode: code,
+    ContractBeginDate: today(),
+    ContractEndDate: caseAttr === 1 ? DateFormat.format(endOfYearFrom(new Date()), 'yyyy-M-d') : '',
+    TackPsn: me(),
+    TakeDoPsn: me(),
+    TimeCheckPsn: me(),
+  }
+  const isEmpty = (value: string | Picked) => !(typeof value === 'string' ? value : value.val)
+  return Object.fromEntries(Object.entries(presets).filter(([member]) => isEmpty(r[member as keyof typeof presets])))
+}
 
-/** The code that the case would have next; it can be typed over. */
-async function proposeCode({ caseBigType, caseLittleType }: TypeNames): Promise<Partial<Intake>> {
+/** The code that the case would have next. */
+async function proposeCode({ caseBigType, caseLittleType }: TypeNames): Promise<string> {
   const url = GetActionUrl('CreateCaseCode', 'CaseService')
-  const answer = await mySubmit({ url, data: { CaseBigType: caseBigType, CaseLittleType: caseLittleType } })
-  const code = toCode(answer)
-  return code ? { caseCode: code, ContractCode: code } : {}
+  return toCode(await mySubmit({ url, data: { CaseBigType: caseBigType, CaseLittleType: caseLittleType } }))
 }
 /** A code of digits alone arrives as a number. */
 export const toCode = (answer: Answer<Code | undefined>) =>
