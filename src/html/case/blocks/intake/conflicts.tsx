@@ -3,14 +3,14 @@ import './conflicts.css'
 import { ConflictReport } from '@/blocks/conflict/report'
 import { searchConflicts } from '@/blocks/conflict/search'
 import type { Field } from '@/layouts/field'
-import type { ConflictResult } from '@/records/conflict'
+import type { ConflictQuestion, ConflictResult } from '@/records/conflict'
 import { conditionsFor, isSearchable } from '@/rules/intake/conditions'
 import { KivAlert } from '@/shell/dialogs'
-import type { Intake } from './record'
+import { type Intake, listOpposites } from './record'
 
 /** Looks for the parties among the firm's clients and cases. No case is registered before that has been done once. */
 export function conflictSearch(canOpen: boolean) {
-  const result = shallowRef<ConflictResult>()
+  const last = shallowRef<{ question: ConflictQuestion; result: ConflictResult }>()
   const isSearching = ref(false)
 
   async function search(r: Intake) {
@@ -20,14 +20,15 @@ export function conflictSearch(canOpen: boolean) {
     else if (searched.length < wanted.length) await KivAlert('检索条件不能少于两个字符')
     if (!searched.length || isSearching.value) return
     isSearching.value = true
-    const found = await searchConflicts({
-      keyword: JSON.stringify(searched),
-      caseId: '0',
-      clientAllSearch: r.noInvolve,
-    })
+    const question = toQuestion(r)
+    const result = await searchConflicts(question)
     isSearching.value = false
-    if (found) result.value = found
+    if (result) last.value = { question, result }
   }
+  /** Nothing once other parties stand there than were searched. */
+  const findResult = (r: Intake) =>
+    JSON.stringify(last.value?.question) === JSON.stringify(toQuestion(r)) ? last.value?.result : undefined
+  const hasResult = (r: Intake) => !!findResult(r)
 
   const fields: Field<Intake> = {
     label: '利冲条件',
@@ -41,16 +42,16 @@ export function conflictSearch(canOpen: boolean) {
         own: (r) => drawSearchButton(isSearching.value, () => search(r)),
         fills: 'keyword',
       },
-      { label: '利冲结果', heading: true, shown: () => !!result.value },
+      { label: '利冲结果', heading: true, shown: hasResult },
       {
         label: '',
-        own: () => <ConflictReport result={result.value} canOpen={canOpen} clients={CLIENTS} cases={CASES} />,
+        own: (r) => <ConflictReport result={findResult(r)} canOpen={canOpen} clients={CLIENTS} cases={CASES} />,
         wide: true,
-        shown: () => !!result.value,
+        shown: hasResult,
       },
     ],
   }
-  return { fields, search, isDue: (r: Intake) => !result.value && conditionsOf(r).some(isSearchable) }
+  return { fields, search, isDue: (r: Intake) => !hasResult(r) && conditionsOf(r).some(isSearchable) }
 }
 
 export const drawSearchButton = (isSearching: boolean, search: () => void) => (
@@ -59,15 +60,20 @@ export const drawSearchButton = (isSearching: boolean, search: () => void) => (
   </button>
 )
 
-const hasParties = (r: Intake) => conditionsFor(r.clients, r.opposites).length > 0
+const listParties = (r: Intake) => conditionsFor(r.clients, listOpposites(r))
+const hasParties = (r: Intake) => listParties(r).length > 0
 const conditionsOf = (r: Intake) =>
-  hasParties(r)
-    ? conditionsFor(r.clients, r.opposites)
-    : [{ InvolveType: '我方', InvolveName: r.keyword.trim(), ProxyFlag: '1' }]
+  hasParties(r) ? listParties(r) : [{ InvolveType: '我方', InvolveName: r.keyword.trim(), ProxyFlag: '1' }]
 
-const drawConditions = ({ clients, opposites }: Intake) => (
+const toQuestion = (r: Intake): ConflictQuestion => ({
+  keyword: JSON.stringify(conditionsOf(r).filter(isSearchable)),
+  caseId: '0',
+  clientAllSearch: r.noInvolve,
+})
+
+const drawConditions = (r: Intake) => (
   <ul class="cs-conditions">
-    {conditionsFor(clients, opposites).map(({ InvolveType, InvolveName, ProxyFlag }) => (
+    {listParties(r).map(({ InvolveType, InvolveName, ProxyFlag }) => (
       <li key={InvolveName}>
         {InvolveName}
         <small>

@@ -2,6 +2,7 @@ import { CC } from '@/core/context'
 import type { ExecutionEntry, PayBackEntry, TrialEntry, TypeNames } from '@/records/caseIntake'
 import { DateFormat } from '@/rules/dates'
 import type { PartyNames } from '@/rules/intake/conditions'
+import { showsOpposites } from '@/rules/intake/required'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import type { Option } from '@/widgets/select'
 
@@ -36,6 +37,8 @@ export interface PartyRow extends PartyNames {
   /** Stays on offer, whatever roles the stage has. */
   storedRole?: string
 }
+/** Those of a type that has none stay for the way back, but are neither searched nor sent. */
+export const listOpposites = (r: Intake) => (showsOpposites(r) ? r.opposites : [])
 export const newPartyRow = (role = ''): PartyRow => ({ role, party: NOTHING, shortName: '' })
 
 interface Project {

@@ -13,7 +13,16 @@ import { holdsParty } from '@/rules/intake/required'
 import { isLawsuit } from '@/rules/kinds'
 import { splitPicked } from '@/widgets/picked'
 import { showPicked } from '@/widgets/pickField'
-import { type Allotment, type Cost, type Execution, type Intake, type PartyRow, type Trial, today } from './record'
+import {
+  type Allotment,
+  type Cost,
+  type Execution,
+  type Intake,
+  listOpposites,
+  type PartyRow,
+  type Trial,
+  today,
+} from './record'
 import { TEAM } from './team'
 
 /** The case as the server takes it. Lists and objects travel as texts. */
@@ -33,7 +42,7 @@ export const toRequest = (r: Intake): CaseIntakeData => ({
   caseMatter: r.caseMatter.trim(),
   caseIntroduction: r.caseIntroduction.trim(),
   clientId: listIds(r.clients),
-  OppositeId: listIds(r.opposites),
+  OppositeId: listIds(listOpposites(r)),
   fileIds: r.fileIds,
   caseContract: JSON.stringify({
     ContractCode: r.ContractCode,
@@ -47,7 +56,7 @@ export const toRequest = (r: Intake): CaseIntakeData => ({
   } satisfies IntakeContract),
   caseMemberList: JSON.stringify(listTeam(r)),
   suCaseInfo: isLawsuit(r) ? JSON.stringify(toLawsuit(r)) : undefined,
-  involveList: JSON.stringify([...r.clients.flatMap(nameParty(1)), ...r.opposites.flatMap(nameParty(0))]),
+  involveList: JSON.stringify([...r.clients.flatMap(nameParty(1)), ...listOpposites(r).flatMap(nameParty(0))]),
   allotList: JSON.stringify(r.allotments.map(toAllotLine)),
   allotCostList: JSON.stringify(r.costRules.map(toCostRule)),
   caseId: r.caseId,
