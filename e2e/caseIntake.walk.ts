@@ -39,7 +39,9 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await tap(phone, '新增审判程序')
   await phone.getByLabel('裁决书').tap()
   await addFile(phone, '判决书.txt')
-  await choose(phone, '项目类型', '常年法律顾问') // has no trials
+  await choose(phone, '承接律师', '何嘉树')
+  await phone.getByLabel('合同号').fill('HT-7')
+  await choose(phone, '项目类型', '常年法律顾问') // has no trials, but an end
   await choose(phone, '项目类型', '合同纠纷')
   await see(phone, '判决书.txt')
   await choose(phone, '代理审级', '一审', 'ok') // another one, by the same name
@@ -58,9 +60,23 @@ test('a case is registered once, after its conflicts were searched, and nothing 
 
   await tap(phone, '保存')
   await see(phone, '利冲结果')
+  await choose(phone, '对方', '沈阳辽汀机床有限公司')
+  const { keyword } = await sent('CaseService/ConflictSearch', () => tap(phone, '保存'))
+  expect(keyword).toContain('沈阳辽汀机床有限公司')
+  await see(phone, '利冲结果')
   await tap(phone, '保存')
   await see(phone, '请选择审核人')
   await chooseApprover(phone)
+  await tap(phone, '新增执行信息')
+  for (const [amount, typed, whole] of [
+    ['已回收金额', '12345.67', '12345'],
+    ['差旅费', '1200.50', '1200.00'],
+  ]) {
+    await phone.getByLabel(amount).fill(typed)
+    await tap(phone, '保存') // straight from the field
+    await see(phone, `${amount}请填写整数`)
+    await phone.getByLabel(amount).fill(whole)
+  }
   await practice('next', { action: 'CaseService/AddCase', as: 'refuse' })
   await tap(phone, '保存')
   await see(phone, '服务器拒绝了请求')
@@ -69,8 +85,13 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await see(phone, name)
   await phone.getByText('待批').first().waitFor()
   expect(await phone.getByText(name).filter({ visible: true }).count()).toBe(1)
-  const { interventionInfos: stage, Allcaijue } = await sent('CaseService/AddCase')
-  expect(Allcaijue).toContain(`"CurrentStage":"${stage}"`)
+  const { interventionInfos: stage, ...saved } = await sent('CaseService/AddCase')
+  expect(saved).toMatchObject({
+    Allcaijue: expect.stringContaining(`"CurrentStage":"${stage}"`),
+    Allzhixing: expect.stringContaining('"PayBackMoney":"12345"'),
+    caseMemberList: expect.stringContaining('"PersonNames":"何嘉树","MemberAct":"93"'),
+    caseContract: expect.stringMatching(/"HT-7".*"ContractEndDate":"".*"TravelFee":"1200"/),
+  })
 })
 
 test('a case without another side asks nothing about one, and its code may be all digits', async () => {
@@ -78,6 +99,8 @@ test('a case without another side asks nothing about one, and its code may be al
   const name = '恒屿重工常年顾问'
   const phone = await signIn()
   await openForm(phone)
+  await choose(phone, '项目类型', '合同纠纷') // has another side
+  await choose(phone, '对方', '深圳鹏砚通信有限公司')
   await choose(phone, '项目类型', '常年法律顾问')
   await choose(phone, '我方客户', '江苏恒屿重工有限公司')
   await phone.getByLabel('项目名称').fill(name)
@@ -91,7 +114,7 @@ test('a case without another side asks nothing about one, and its code may be al
   await phone.getByText(/^客户库冲突/).waitFor()
   await tap(phone, '保存')
   await see(phone, name)
-  expect(await sent('CaseService/AddCase')).toMatchObject({ caseCode: '20260001' })
+  expect(await sent('CaseService/AddCase')).toMatchObject({ caseCode: '20260001', OppositeId: '' })
 })
 
 test('a stored case is changed in place, and keeps its roles when those of a stage don’t come', async () => {

@@ -9,8 +9,8 @@ import { requirements } from '@/rules/intake/required'
 import { toNumber } from '@/rules/values'
 import { allotmentFields } from './blocks/intake/allotments'
 import { conflictSearch } from './blocks/intake/conflicts'
-import { contractFields } from './blocks/intake/contract'
-import { executionFields } from './blocks/intake/executions'
+import { checkTravelFee, contractFields } from './blocks/intake/contract'
+import { checkPaidBack, executionFields } from './blocks/intake/executions'
 import { kindFields, listStages } from './blocks/intake/kind'
 import { partySections } from './blocks/intake/parties'
 import { caseLevels, presetDepartment, projectFields } from './blocks/intake/project'
@@ -60,6 +60,8 @@ export default initReady('case/case_add_f', {
       ],
       checks: [
         rules.beforeSearch,
+        checkPaidBack,
+        checkTravelFee,
         async (r) => {
           if (!isNew || !conflicts.isDue(r)) return
           await conflicts.search(r)

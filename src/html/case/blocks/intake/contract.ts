@@ -1,4 +1,6 @@
 import type { Field } from '@/layouts/field'
+import type { Stop } from '@/layouts/stop'
+import { isWhole } from '@/rules/intake/amounts'
 import type { Requirements } from '@/rules/intake/required'
 import { type Option, withStored } from '@/widgets/select'
 import type { Intake } from './record'
@@ -44,8 +46,14 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
       text: 'TravelFee',
       as: 'amount',
       hint: '请填写',
-      changed: ({ TravelFee }) => ({ TravelFee: TravelFee.split('.')[0] }), // whole yuan
+      changed: ({ TravelFee }) => ({ TravelFee: TravelFee.replace(/\.0*$/, '') }),
     },
     { label: '电子版合同', files: 'fileIds', table: 'Case', id: ({ caseId }) => caseId, required: needs('fileIds') },
   ],
 })
+
+/** It is entered in whole yuan; a stored one may have more. */
+export const checkTravelFee = ({ TravelFee, storedTravelFee }: Intake): Stop<Intake> | undefined =>
+  !TravelFee || isWhole(TravelFee) || TravelFee === storedTravelFee
+    ? undefined
+    : { say: '差旅费请填写整数', at: 'TravelFee' }

@@ -1,4 +1,5 @@
 import type { Field } from '@/layouts/field'
+import type { Stop } from '@/layouts/stop'
 import type { PayBackEntry } from '@/records/caseIntake'
 import { isWhole, sumAmounts } from '@/rules/intake/amounts'
 import { isLawsuit } from '@/rules/kinds'
@@ -47,7 +48,7 @@ const fields: readonly Field<Execution>[] = [
     each: {
       title: (_, place) => (place ? `第${place + 1}笔` : ''),
       fields: [
-        { label: '已回收金额', text: 'PayBackMoney', as: 'number', hint: '请填写', changed: keepWhole },
+        { label: '已回收金额', text: 'PayBackMoney', as: 'number', hint: '请填写', changed: askWhole },
         { label: '收回时间', date: 'PayBackDate', hint: '请选择' },
       ],
       add: '添加已回收金额',
@@ -68,11 +69,16 @@ function tellTotal({ paidBack, storedTotal }: Execution): string {
 }
 export const listAmounts = (rows: readonly PayBackEntry[]) => rows.flatMap(({ PayBackMoney }) => PayBackMoney || [])
 
-/** Amounts are entered in whole yuan. */
-function keepWhole({ PayBackMoney }: PayBackEntry): Partial<PayBackEntry> {
-  if (!PayBackMoney || isWhole(PayBackMoney)) return {}
-  KivTips('已回收金额请填写整数')
-  return { PayBackMoney: '' }
+const NOT_WHOLE = '已回收金额请填写整数'
+function askWhole({ PayBackMoney }: PayBackEntry) {
+  if (PayBackMoney && !isWhole(PayBackMoney)) KivTips(NOT_WHOLE)
+}
+/** Amounts are entered in whole yuan; stored ones may have more. */
+export function checkPaidBack(r: Intake): Stop<Intake> | undefined {
+  const place = r.executions.findIndex(({ paidBack, storedTotal }) =>
+    listAmounts(paidBack).some((amount) => !isWhole(amount) && !`,${storedTotal?.of},`.includes(`,${amount},`)),
+  )
+  return isLawsuit(r) && place >= 0 ? { say: NOT_WHOLE, at: 'executions', line: [place, 'PayBackMoney'] } : undefined
 }
 
 export function newPayBack(): PayBackEntry {

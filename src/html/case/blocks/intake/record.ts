@@ -123,6 +123,7 @@ interface Contract {
   ContractEndDate: string
   ContractContractAmount: string
   TravelFee: string
+  storedTravelFee?: string
   fileIds: string
 }
 

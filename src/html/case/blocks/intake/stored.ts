@@ -148,6 +148,7 @@ const toContract = ({ CaseData: each = {}, fmtData = {} }: CaseInfoModel): Parti
   storedPayType: toPicked(each.PayType, each.PayTypeName),
   ContractContractAmount: toPlain(fmtData.ContractAmount),
   TravelFee: toPlain(fmtData.TravelFee),
+  storedTravelFee: toPlain(fmtData.TravelFee),
   ContractDisputed: toPlain(fmtData.ContractDisputed),
 })
 const toPlain = (amount: Value) => toText(amount).replaceAll(',', '')
