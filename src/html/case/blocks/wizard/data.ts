@@ -18,10 +18,13 @@ const YEARS = [0, 1, 2, 3, 4].map((years): Option => {
   return [year, year]
 })
 
+const CODES = ['CaseCode', 'ContractCode'] as const
+
 export const dataStep: Step = {
   title: '第四步:信息登记',
   async enter(r) {
-    await Promise.all([proposeCode(r, 'CaseCode'), proposeCode(r, 'ContractCode')])
+    const untyped = CODES.filter((code) => !r[code] || r[code] === r.proposed[code])
+    await Promise.all(untyped.map((code) => proposeCode(r, code)))
   },
   fields: (r, focus) => [
     {
@@ -236,9 +239,11 @@ function findAllotmentGap(line: Allotment) {
   if (!line.Value) return ['Value', isFixed(line) ? '请输入固定金额!' : '请输入分配比例'] as const
 }
 
-async function proposeCode(r: Steps, member: 'CaseCode' | 'ContractCode') {
+async function proposeCode(r: Steps, member: (typeof CODES)[number]) {
   const data = { caseBigType: r.BigType, caseLittleType: r.SmallType, depFatherId: CC.DepFatherID }
-  r[member] = toCode(await mySubmit({ url: GetActionUrl(`Get${member}`, 'CaseService'), data })) || r[member]
+  const before = r[member]
+  const code = toCode(await mySubmit({ url: GetActionUrl(`Get${member}`, 'CaseService'), data }))
+  if (code && r[member] === before) r[member] = r.proposed[member] = code // else another was typed meanwhile
 }
 
 async function checkName({ CaseName, CaseCode, caseAttr }: Steps, focus: Focus) {

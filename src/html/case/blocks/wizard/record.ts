@@ -37,6 +37,9 @@ export const newSteps = () => ({
   ContractChargeInfo: '',
   payments: [] as Payment[],
 
+  /** The last codes that the server has proposed. */
+  proposed: { CaseCode: '', ContractCode: '' },
+
   CaseName: '',
   CaseCode: '',
   CaseAddDate: today(),

@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import type { TypeRow } from '@/records/rows'
 import { isLawsuit } from '@/rules/kinds'
 import { isCode, toNumber } from '@/rules/values'
+import { NOTHING } from '@/widgets/picked'
 import { type Option, toOption, toOptions } from '@/widgets/select'
 import { type Step, stop } from './step'
 
@@ -35,12 +36,14 @@ export function typeStep(): Step {
         optional: true,
         of: () => list(bigTypes.value),
         hint: '点击选择业务类型',
-        async changed({ BigType }) {
+        async changed(r) {
+          const { BigType } = r
           stages.value = smallTypes.value = []
           smallTypes.value = (await askSmallTypes(BigType)) ?? []
           const type = find(bigTypes.value, BigType)
           const caseAttr = toNumber(smallTypes.value[0]?.CaseBigType) || toNumber(type?.CaseBigType)
-          return { BigTypeName: type?.TypeName ?? '', caseAttr, SmallType: '', Agency: '' }
+          const cause = caseAttr === r.caseAttr ? r.cause : NOTHING // each kind of lawsuit has its own
+          return { BigTypeName: type?.TypeName ?? '', caseAttr, cause, SmallType: '', Agency: '' }
         },
       },
       {
