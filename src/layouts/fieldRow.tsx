@@ -15,7 +15,7 @@ import { Switch } from '@/widgets/switch'
 import { KivTick } from '@/widgets/tick'
 import { KivUploader } from '@/widgets/uploader'
 import type { Control, Field, KeyOf, Lines, Link } from './field'
-import { blockOf, isMissing, listLacking, member, settle } from './fieldValues'
+import { blockOf, fillIn, isMissing, listLacking, member, settle } from './fieldValues'
 
 /** Each check makes the rows name what they miss. */
 export const drawRows = <R extends object>(r: R, fields: readonly Field<R>[], checks: number): VNodeChild =>
@@ -31,11 +31,10 @@ function keyOf<R>(field: Field<R>, place: number, fields: readonly Field<R>[]) {
 const FieldRow = defineComponent(
   <R extends object>(props: { r: R; field: Field<R>; checks: number }) => {
     const id = useId()
-    /** What the last answer brought, and what it took the place of. */
-    let brought: { name: keyof R; value: R[keyof R]; before: R[keyof R] }[] = []
+    let takeBack: (() => void) | undefined // what the last answer brought
     const ask = latest(async (r: R) => {
-      for (const { name, value, before } of brought) if (r[name] === value) r[name] = before // else somebody has changed it
-      brought = []
+      takeBack?.()
+      takeBack = undefined
       const answer = props.field.changed?.(r)
       const asked = { ...r }
       return { change: (await answer) ?? {}, asked }
@@ -47,13 +46,9 @@ const FieldRow = defineComponent(
     async function follow() {
       const answer = await ask(props.r)
       if (!answer) return
-      const members = Object.entries(answer.change) as [keyof R, R[keyof R]][]
-      for (const [name, value] of members) {
-        const before = props.r[name]
-        if (before !== answer.asked[name]) continue // what was typed since then stays
-        props.r[name] = value
-        if (name !== memberOf(props.field)) brought.push({ name, value: props.r[name], before })
-      }
+      const members = Object.entries(answer.change) as [keyof R, unknown][]
+      const untouched = members.filter(([name]) => props.r[name] === answer.asked[name]) // what was typed since then stays
+      takeBack = fillIn(props.r, Object.fromEntries(untouched) as Partial<R>)
     }
     const { guard, hasThrown } = catchDrawing()
     mustBeComplete(async () => {

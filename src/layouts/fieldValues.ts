@@ -10,6 +10,17 @@ export const member = <R, V>(r: R, key: KeyOf<R, V>) => ({
   },
 })
 
+/** Lays a change into a record. What it answers takes that back, but for what somebody has changed since. */
+export function fillIn<R extends object>(r: R, change: Partial<R>): () => void {
+  const before = { ...r }
+  Object.assign(r, change)
+  const filled = { ...r }
+  return () => {
+    for (const member of Object.keys(change) as (keyof R)[])
+      if (r[member] === filled[member]) r[member] = before[member]
+  }
+}
+
 /** The lines of a repeated block; from here on any record will do for one. */
 export const blockOf = <R>(r: R, field: Lines<R>) => ({
   lines: member<R, object[]>(r, field.lines).value,

@@ -5,6 +5,7 @@ import type { ClientPage } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
+import { fillIn } from '@/layouts/fieldValues'
 import { form } from '@/layouts/form'
 import type { ClientData, ClientLink } from '@/records/client'
 import { isOrganisation } from '@/rules/kinds'
@@ -16,7 +17,7 @@ import { Contacts } from './contacts'
 import { partyFields } from './fields'
 import { PartyHead } from './head'
 import { CLIENT, type Party } from './kinds'
-import { fillIn, newParty, type PartyEntry, readCompany, readParty, writeParty } from './record'
+import { newParty, type PartyEntry, readCompany, readParty, writeParty } from './record'
 
 export interface PartyFormPage {
   given: {

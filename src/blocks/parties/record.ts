@@ -120,17 +120,6 @@ const tellChange = (change: NonNullable<CompanyInfo['ChangeRecords']>[number]) =
 
 `
 
-/** Lays a change into a record. What it answers takes that back, but for what somebody has changed since. */
-export function fillIn<R extends object>(r: R, change: Partial<R>): () => void {
-  const before = { ...r }
-  Object.assign(r, change)
-  const filled = { ...r }
-  return () => {
-    for (const member of Object.keys(change) as (keyof R)[])
-      if (r[member] === filled[member]) r[member] = before[member]
-  }
-}
-
 /** A record with the same members as the table, each made of what stands there. */
 export const mapEach = <K extends string, A, B>(table: Record<K, A>, make: (value: A, member: K) => B) =>
   Object.fromEntries(Object.entries(table).map(([member, value]) => [member, make(value as A, member as K)])) as Record<
