@@ -25,6 +25,17 @@ test.each([
     '<table><tbody><tr><td width="80" colspan="2">甲</td></tr></tbody></table>',
     '<table><tbody><tr><td width="80" colspan="2">甲</td></tr></tbody></table>',
   ],
+  [
+    'typed signs',
+    '王总 <wang@a.cn>，<5%<p>年营收<USD 500万</p>',
+    '王总 &lt;wang@a.cn&gt;，&lt;5%<p>年营收&lt;USD 500万</p>',
+  ],
+  ['a script behind a typed sign', '<x <script>alert(1)</script>乙', '&lt;x 乙'],
+  ['a picture within a typed sign', '<NDA "<img src="x.png" onerror="alert(1)">">', '&lt;NDA "<img src="x.png">"&gt;'],
+  ['a handler on no known element', '<NDA onclick="alert(1)">甲</NDA>', '甲'],
+  ['a handler behind a slash', '<svg/onload=alert(1)>甲</svg><img/src="x.png"/onerror=alert(1)>', '<img src="x.png">'],
+  ['a script in no real comment', '<!--><script>alert(1)</script>--><?<script>alert(1)</script>', '--&gt;&lt;?'],
+  ['an office mark', '<?xml:namespace prefix="o" /><o:p>甲</o:p>', '甲'],
   ['nothing', undefined, ''],
 ])('%s', (_, html, clean) => {
   expect(getConvertHtml(html)).toBe(clean)

@@ -1,8 +1,9 @@
 import DOMPurify, { type Config } from 'dompurify'
-import { isWebAddress } from '@/rules/texts'
+import { isWebAddress, keepTyped } from '@/rules/texts'
+import { toText } from '@/rules/values'
 
 /** Markup from people or the server, safe to show. */
-export const getConvertHtml = (html?: string): string => cleaner.sanitize(html ?? '', RULES)
+export const getConvertHtml = (html?: string): string => cleaner.sanitize(keepTyped(toText(html)), RULES)
 
 /** Markup that is sent back: all that was written stays, but for what could run. It isn't fit to be shown. */
 export const keepHtml = (html: string): string => keeper.sanitize(html, KEPT)

@@ -42,6 +42,8 @@ test.each([
   [StrOut('A.B（甲）[1]%'), 'AB甲1%'],
   [toBody('见http://a.cn/b?c=1&copy=2，谢谢'), `见${link('http://a.cn/b?c=1&amp;copy=2')}，谢谢`],
   [toBody('若x<y\n则赔'), '若x&lt;y<br>则赔'],
+  [toBody('王总<wang@a.cn>\n<5%'), '王总&lt;wang@a.cn&gt;<br>&lt;5%'],
+  [toBody('<p>见<http://a.cn></p>'), `<p>见&lt;${link('http://a.cn')}></p>`],
   [toBody(`<img src="http://a.cn/1">${link('http://b.cn')}`), `<img src="http://a.cn/1">${link('http://b.cn')}`],
   [toBody('<b>看</b>http://a.cn&nbsp;吧'), `<b>看</b>${link('http://a.cn')}&nbsp;吧`],
 ])('a message %#', (made, expected) => {

@@ -1,6 +1,6 @@
 import type { ChatFile, ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
 import { getDateTimeFormat } from './dates'
-import { fromMarkup, removeTags, toMarkup } from './texts'
+import { fromMarkup, keepTyped, removeTags, toMarkup } from './texts'
 import { isCode, toNumber } from './values'
 
 /** What stands in the title of a message that is no text. */
@@ -89,7 +89,9 @@ export const StrOut = (keyword: string) =>
 
 /** A message as markup, still to be cleaned, with its web addresses as links. One without tags keeps every sign and line. */
 export function toBody(text: string): string {
-  const markup = removeTags(text) === text ? toMarkup(fromMarkup(text)).replaceAll('\n', '<br>') : text
+  const markup = removeTags(text) === text ? toMarkup(fromMarkup(text)).replaceAll('\n', '<br>') : keepTyped(text)
   return markup.replace(TAG_OR_ADDRESS, (all, address) => (address ? `<a href="${address}">${address}</a>` : all))
 }
-const TAG_OR_ADDRESS = /<a\b.*?<\/a>|<[^>]*>|(https?:\/\/(?:(?!&(?:lt|gt|quot|nbsp);)[\w!#$%&'()*+,./:;=?@[\]~-])+)/gis
+/** No link holds another, so each is looked for up to the next. */
+const TAG_OR_ADDRESS =
+  /<a\b(?:(?!<a\b).)*?<\/a>|<[^>]*>|(https?:\/\/(?:(?!&(?:lt|gt|quot|nbsp);)[\w!#$%&'()*+,./:;=?@[\]~-])+)/gis

@@ -7,7 +7,9 @@ import {
   GetPersonNameBoxes,
   httpHtml,
   isWebAddress,
+  keepTyped,
   lrtrim,
+  removeTags,
   toThousands,
 } from './texts'
 
@@ -32,6 +34,27 @@ test.each([
   [fromMarkup('&ldquo;&#x4E59;&rdquo;&mdash;&bogus;&amp;lt;'), '“乙”—&bogus;&lt;'],
 ])('text %#: %j', (made, expected) => {
   expect(made).toEqual(expected)
+})
+
+test.each([
+  ['<p>甲</p >', '甲'],
+  ['<TD\nwidth=8>甲<br/>', '甲'],
+  ['<o:p></o:p><st1:place>甲', '甲'],
+  ['<?xml:namespace prefix="o" /><!-- 注 --><custom-mark data-id="1">甲</custom-mark>', '甲'],
+  ['采购协议 <NDA v2>', undefined],
+  ['王总 <wang@a.cn>，见<https://a.cn/1>', undefined],
+  ['年营收<USD 500万，另<b 三项', undefined],
+  ['若A<B 且C>D', undefined],
+])('%j is markup, or all typed', (text, left) => {
+  expect(removeTags(text)).toBe(left ?? text)
+  expect(keepTyped(text)).toBe(left ? text : text.replaceAll('<', '&lt;'))
+})
+
+test('what never ends is no tag, and is soon read', () => {
+  const text = '<a '.repeat(50_000)
+  const start = performance.now()
+  expect(removeTags(text)).toBe(text)
+  expect(performance.now() - start).toBeLessThan(500)
 })
 
 test('only web addresses are opened', () => {

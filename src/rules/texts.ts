@@ -52,8 +52,35 @@ export function isWebAddress(address: string): boolean {
   return /^https?:\/\/[^\s/]/i.test(address)
 }
 
-/** A typed "<5%" is no tag. */
-export const removeTags = (markup?: string) => (markup ?? '').replace(/<[a-z/!][^>]*>/gi, '')
+/** What HTML calls its elements. */
+const ELEMENTS = [
+  'a|abbr|acronym|address|applet|area|article|aside|audio|b|base|basefont|bdi|bdo|bgsound|big|blink|blockquote|body|br',
+  'button|canvas|caption|center|cite|code|col|colgroup|data|datalist|dd|del|details|dfn|dialog|dir|div|dl|dt|em|embed',
+  'fieldset|figcaption|figure|font|footer|form|frame|frameset|h[1-6]|head|header|hgroup|hr|html|i|iframe|image|img',
+  'input|ins|kbd|label|legend|li|link|main|map|mark|marquee|math|menu|meta|meter|nav|nobr|noembed|noframes|noscript',
+  'object|ol|optgroup|option|output|p|param|picture|plaintext|pre|progress|q|rp|rt|ruby|s|samp|script|section|select',
+  'slot|small|source|span|strike|strong|style|sub|summary|sup|svg|table|tbody|td|template|textarea|tfoot|th|thead|time',
+  'title|tr|track|tt|u|ul|var|video|wbr|xmp',
+].join('|')
+/** An office program's names have a prefix. What follows a name is an end or an attribute. */
+const KNOWN = `(?:${ELEMENTS}|xml|(?:[movwx]|st1):[a-z]+)(?=\\s*[/>]|\\s+[a-z_:])`
+const WITH_ATTRIBUTE = '[a-z][\\w:.-]*\\s+[a-z_:][\\w:.-]*\\s*='
+/** Besides these, ends and comments are tags. Any other "<" was typed, as in "<5%" or "<wang@a.cn>". */
+const TAG = new RegExp(`(<(?:${KNOWN}|${WITH_ATTRIBUTE}|/[a-z]|!|\\?xml)[^>]*>)`, 'i')
+/** Texts and tags in turn. */
+function splitTags(markup = '') {
+  const end = markup.lastIndexOf('>') + 1 // behind it is no tag, and each "<" would be looked at to the end
+  return [...markup.slice(0, end).split(TAG), '', markup.slice(end)]
+}
+export const removeTags = (markup?: string) =>
+  splitTags(markup)
+    .filter((_, place) => place % 2 === 0)
+    .join('')
+/** Markup in which no typed "<" is taken for a tag. */
+export const keepTyped = (markup: string) =>
+  splitTags(markup)
+    .map((part, place) => (place % 2 ? part : part.replaceAll('<', '&lt;')))
+    .join('')
 
 /** The signs that editors write by name. */
 const MARKS = new Map(

@@ -2,6 +2,7 @@ import { defineComponent } from 'vue'
 import './editor.css'
 import { keepHtml } from '@/core/cleaner'
 import { GetImageFullUrl } from '@/core/transport'
+import { keepTyped } from '@/rules/texts'
 import { usePage } from '@/shell/page'
 import { IconChevronRight } from './icons'
 import { Markup } from './markup'
@@ -62,7 +63,7 @@ function drawField(html: string, open: () => void, { hint = '请输入内容', l
 /** Pictures that are named by a path alone lie on the firm's server. */
 function completePictures(html: string): string {
   const box = document.createElement('template') // loads and runs nothing
-  box.innerHTML = html
+  box.innerHTML = keepTyped(html)
   for (const picture of box.content.querySelectorAll('img')) {
     const address = picture.getAttribute('src')
     if (address && !/^([a-z][a-z\d+.-]*:|\/\/|uploadfiles)/i.test(address)) picture.src = GetImageFullUrl(address)

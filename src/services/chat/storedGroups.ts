@@ -1,6 +1,8 @@
 import { CC } from '@/core/context'
 import type { ChatGroupInfo } from '@/records/chats'
 import { PAIR, pairOf } from '@/rules/chat'
+import { fromMarkup } from '@/rules/texts'
+import { toText } from '@/rules/values'
 import { contains, dropTable, holds, inStore, type MessageGroup, replaceRows, toPattern } from './store'
 
 /** The chats on this phone, as far as the signed-in person may see them: his own, and the firm's. */
@@ -64,8 +66,8 @@ export const DB_InsertData_MessageGroup = (groups: readonly (ChatGroupInfo | Mes
       ...group,
       DisturbFlag: group.DisturbFlag ?? 1,
       AddDate: group.AddDate || group.CreateDate,
-      Title: readText(group.Title),
-      MessageContent: readText(group.MessageContent),
+      Title: fromMarkup(toText(group.Title)),
+      MessageContent: fromMarkup(toText(group.MessageContent)),
     })),
   )
 
@@ -104,7 +106,3 @@ export async function DB_UpdateData_MessageGroup_UserNames(userId: number, userN
   })
   await inStore({ sql: 'update MessageGroup set UserNames = ?, GroupName = ? where GroupId = ?', rows })
 }
-
-/** The text of a message without its markup. */
-const readText = (html = '') =>
-  /<[a-z/][^>]*>|&/i.test(html) ? (new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '') : html
