@@ -17,7 +17,7 @@ let isReached = true
 
 beforeAll(() => {
   createApp(Dialogs).mount(document.body.appendChild(document.createElement('div')))
-  const plans = [plan(11, '开庭'), plan(12, '会见，带上委托书;原件'.repeat(4), '第一行\n第二行')]
+  const plans = [plan(11, '开庭'), plan(12, '会见A&amp;B，带上委托书;原件'.repeat(4), '&lt;5%\n第二行')]
   vi.stubGlobal('fetch', async (url: string) => {
     const { pathname, searchParams } = new URL(url, location.href)
     const { planIDs } = JSON.parse(searchParams.get('strData')!)
@@ -44,8 +44,8 @@ test('each plan is written once, on the user’s tap, and the server hears of th
   const [calendar = ''] = await Promise.all(handed.splice(0))
   expect(Math.max(...calendar.split('\r\n').map((line) => new TextEncoder().encode(line).length))).toBeLessThan(76)
   const lines = calendar.replaceAll('\r\n ', '').split('\r\n')
-  expect(lines).toContain(`SUMMARY:Corvane：${'会见，带上委托书\\;原件'.repeat(4)}`)
-  expect(lines).toContain('DESCRIPTION:第一行\\n第二行')
+  expect(lines).toContain(`SUMMARY:Corvane：${'会见A&B，带上委托书\\;原件'.repeat(4)}`)
+  expect(lines).toContain('DESCRIPTION:<5%\\n第二行')
   expect(lines).toContain('DTSTART:20260305T140700')
 
   isReached = true

@@ -3,7 +3,7 @@ import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { WorkPlan } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
-import { spell } from '@/rules/values'
+import { fromMarkup } from '@/rules/texts'
 import { addToCalendar } from '@/shell/device/calendar'
 import { KivAlert, KivConfirm } from '@/shell/dialogs'
 import { store } from '@/shell/store'
@@ -59,8 +59,8 @@ function toEvent(plan: WorkPlan) {
   const begin = DateFormat.format(plan.PlanBeginTime, 'yyyy-MM-dd hh:mm:ss')
   return {
     id: nameOf(plan),
-    title: spell`Corvane：${plan.PlanTitle}`,
-    description: plan.Remark ?? '',
+    title: `Corvane：${fromMarkup(plan.PlanTitle)}`,
+    description: fromMarkup(plan.Remark),
     begin,
     end: begin,
   }

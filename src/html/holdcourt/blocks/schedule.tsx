@@ -4,7 +4,7 @@ import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
-import { removeTags } from '@/rules/texts'
+import { fromMarkup, removeTags } from '@/rules/texts'
 import type { Page, PageName } from '@/shell/pages'
 import { SearchBar } from '@/widgets/searchBar'
 
@@ -56,8 +56,8 @@ const KINDS = [
 interface LineProps {
   /** Date and time; the first one stands out. */
   when: readonly [string, string]
+  /** May be marked up, as may the days that are left. */
   title?: string
-  /** May be marked up. */
   left?: string
 }
 /** An item of the schedule in a list: when, what, and how long until then. */
@@ -68,7 +68,7 @@ export const ScheduleLine: FunctionalComponent<LineProps> = ({ when: [first, sec
       {second}
     </time>
     <div>
-      <h3>{title}</h3>
+      <h3>{fromMarkup(title)}</h3>
       <p>剩余天数：{removeTags(left)}</p>
     </div>
   </article>
