@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { openWindow } from './inside'
 import { addFile, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
-const title = 'A&B公司：利润<5%且>3% “初稿”'
+const title = 'A&B公司 <NDA v2>：利润<5%且>3% “初稿”<b>'
 
 async function choosePeople(phone: Page, label: string, name: string) {
   await phone.getByLabel(label).tap()

@@ -99,7 +99,7 @@ export default initReady('message/msg_add_f', {
               IsCopied,
               fileIDs,
               ReciveList: JSON.stringify([...listRecipients(to, 0), ...listRecipients(copied, 1)]),
-              txtTitle: title,
+              txtTitle: title.replace(/<(?=[a-z/!?])/gi, '&lt;'), // whoever shows it as markup would lose the words
               kecontent: content,
             },
             isPost: true,
