@@ -39,7 +39,7 @@ test.each([
   [setLastMsgText({ Title: '[图片消息]', MessageContent: '' }, '甲'), '甲：[图片]'],
   [setLastMsgText({ Title: '', MessageContent: '<b>好</b>' }), '好'],
   [getTitle({ Title: `<b>${long}</b>${long}` }), '字'.repeat(100)],
-  [StrOut('A.B（甲）[1]%'), 'AB甲1%'],
+  [StrOut('A.B（甲）[1]'), 'A%B%甲%%1%'],
   [toBody('见http://a.cn/b?c=1&copy=2，谢谢'), `见${link('http://a.cn/b?c=1&amp;copy=2')}，谢谢`],
   [toBody('若x<y\n则赔'), '若x&lt;y<br>则赔'],
   [toBody('王总<wang@a.cn>\n<5%'), '王总&lt;wang@a.cn&gt;<br>&lt;5%'],

@@ -83,9 +83,9 @@ export function setLastMsgText({ Title, MessageContent }: Said, sender = ''): st
   return sender && line ? `${sender}：${line}` : line
 }
 
-/** A keyword for the list of chats, without its signs. */
-export const StrOut = (keyword: string) =>
-  keyword.replace(/[`~!@#$^&*()=|{}':;,[\].<>/?！￥…（）—【】‘；：”“。，、？]/g, '')
+/** A pattern for the list of chats: a sign in it stands for itself, for another or for nothing. */
+export const StrOut = (pattern: string) =>
+  pattern.replace(/[`~!@#$^&*()=|{}':;,[\].<>/?！￥…（）—【】‘；：”“。，、？]/g, '%')
 
 /** A message as markup, still to be cleaned, with its web addresses as links. One without tags keeps every sign and line. */
 export function toBody(text: string): string {

@@ -3,7 +3,7 @@ import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
-import { FIRM, nameChat, StrOut, targetOf } from '@/rules/chat'
+import { FIRM, nameChat, targetOf } from '@/rules/chat'
 import { startChats } from '@/services/chat/cloud'
 import { tellChange, updateReadFlag } from '@/services/chat/conversations'
 import type { MessageGroup } from '@/services/chat/store'
@@ -33,7 +33,7 @@ export default initReady('message/msg_group_f', {
     const state = ref<'loading' | 'open' | 'failed'>('loading')
     const aim = (group: MessageGroup) => targetOf(CC.CorpID, CC.UserID, group)
     const list = storeList(page, {
-      read: (count, keyword) => DB_QueryPageData_MessageGroup(1, count, StrOut(keyword)),
+      read: (count, keyword) => DB_QueryPageData_MessageGroup(1, count, keyword),
       row: (group) => <ConversationRow key={group.GroupId} group={group} />,
       open: (group) =>
         page.OpenWindowPage('message/msg_chat_w', { ...aim(group), targetName: nameChat(CC.UserID, group) }),

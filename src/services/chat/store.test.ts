@@ -61,10 +61,14 @@ test('a person sees his own chats and the firm’s, pinned ones first and then t
     group(1, { GroupName: '丙,丁', GroupType: 0, UserIds: '12,15', UserNames: '丙,丁', UnRead: 2, AddDate: day(2) }),
     group(2, { GroupName: '100%_Ok', GroupType: 1, UserIds: '15,25', UnRead: 3, AddDate: day(3) }),
     group(3, { GroupName: '别人', GroupType: 1, UserIds: '5,115', UnRead: 9, TopFlag: 1 }),
-    group(4, { GroupName: '全所', GroupType: 3, TopFlag: 1, DisturbFlag: 0 }),
+    group(4, { GroupName: '全所（二期）A&B', GroupType: 3, TopFlag: 1, DisturbFlag: 0 }),
   ])
   expect(ids(await DB_QueryData_MessageGroup())).toEqual([4, 2, 1])
   expect(ids(await DB_QueryPageData_MessageGroup(2, 2))).toEqual([1])
+  const found = ['全所（二期）A&B', '所(二期)', '100%Ok', '全%'].map((word) =>
+    DB_QueryPageData_MessageGroup(1, 9, word),
+  )
+  expect((await Promise.all(found)).map(ids)).toEqual([[4], [4], [], []])
   expect(await DB_Sum_MessageGroup_UnRead()).toBe(5)
   expect([await DB_RecordCount_MessageGroup('%_ok'), await DB_RecordCount_MessageGroup('%k')]).toEqual([1, 0])
   expect(ids(await DB_QueryData_MessageGroup('', 'PRIVATE', 'F1_12'))).toEqual([1])

@@ -1,6 +1,6 @@
 import { CC } from '@/core/context'
 import type { ChatGroupInfo } from '@/records/chats'
-import { PAIR, pairOf } from '@/rules/chat'
+import { PAIR, pairOf, StrOut } from '@/rules/chat'
 import { fromMarkup } from '@/rules/texts'
 import { toText } from '@/rules/values'
 import { contains, dropTable, holds, inStore, type MessageGroup, replaceRows, toPattern } from './store'
@@ -29,7 +29,7 @@ export function DB_QueryData_MessageGroup(keyword = '', conversationType = '', t
 export const DB_QueryPageData_MessageGroup = (p: number, s: number, keyword = ''): Promise<MessageGroup[]> =>
   inStore({
     sql: `select * from MessageGroup where ${VISIBLE} and ${contains('GroupName')} ${ORDER} limit ? offset ?`,
-    bind: [CC.UserID, toPattern(keyword), s, (p - 1) * s],
+    bind: [CC.UserID, StrOut(toPattern(keyword)), s, (p - 1) * s],
   })
 
 export async function DB_RecordCount_MessageGroup(keyword = ''): Promise<number> {
