@@ -57,8 +57,8 @@ export default initReady('login', {
     }
     async function reset() {
       if (!(await page.choose('forget_pwd', { mobile: username.value }))) return
+      username.value = CC.AccountName // the password was set for this one
       password.value = ''
-      fillIn()
     }
 
     return () => (
