@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { asksWhom, followMentions, mention, removeMention, type Typed } from './mentions'
+import { asksWhom, findMentioned, followMentions, mention, removeMention, type Typed } from './mentions'
 
 /** A "|" is the cursor, and "→" the end of a mention. */
 const at = (shown: string): Typed => ({ text: shown.replace('|', '').replaceAll('→', '\t'), caret: shown.indexOf('|') })
@@ -33,4 +33,9 @@ test.each([
     { id: '40', name: '甲', at: 3 },
   ]
   expect(followMentions(both, '@甲\t@甲\t', at(now)).map(({ id, at }) => `${id} at ${at}`)).toEqual(left)
+})
+
+test('a text that is sent again names the same people', () => {
+  expect(findMentioned('请@甲乙\t和@所有人\t看，不是@丙', '12,15,40', '甲,甲乙,丙')).toBe('all,15')
+  expect(findMentioned('@\t', '12', '')).toBe('')
 })

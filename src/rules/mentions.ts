@@ -44,3 +44,9 @@ export function followMentions(mentions: readonly Mention[], before: string, now
     return isWhole ? [{ ...one, at }] : []
   })
 }
+
+/** The ids of those whom a text mentions that was written earlier, found by their names. */
+export function findMentioned(text: string, ids: string, names: string): string {
+  const [everybody, ...people] = ['所有人', ...names.split(',')].map((name) => name && text.includes(`@${name}${END}`))
+  return [everybody && 'all', ...ids.split(',').filter((_, place) => people[place])].filter(Boolean).join()
+}

@@ -16,6 +16,7 @@ import {
   writeSeconds,
 } from '@/rules/chat'
 import { kindOf, OBJECTS, writeExtra } from '@/rules/chatEnvelope'
+import { findMentioned } from '@/rules/mentions'
 import { isCode, toNumber } from '@/rules/values'
 import { SendEvent } from '@/shell/events'
 import { attempt } from '@/shell/mistakes'
@@ -67,7 +68,8 @@ export async function sendMsg(chat: Chat, draft: Draft) {
 
 /** Goes on from where it has failed: what the server has already, it doesn't get twice. */
 export function reSendMsg(chat: Chat, row: Message) {
-  if (!isOnItsWay(row)) deliver(chat, row)
+  const { UserIds, UserNames } = chat.group
+  if (!isOnItsWay(row)) deliver(chat, row, findMentioned(row.MessageContent, UserIds, UserNames))
 }
 
 const running = new Set<number>()
