@@ -2,7 +2,7 @@ import type { Page, Route } from 'playwright'
 import { expect, test } from 'vitest'
 import { makeCloud } from './chatCloud'
 import { openWindow } from './inside'
-import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
+import { allSent, alter, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
 const [SEND, FAILED] = ['MessageService/SendMessage2', '没有发送成功，点此重发'] as const
 const PICTURE = 'public/icon-192.png'
@@ -52,13 +52,18 @@ test('a message is sent, fails and is sent again, arrives with its mention, and 
   await tap(reads, '恒屿重工船舶案1')
 
   await practice('next', { action: SEND, as: 'fail' })
-  await write(writes, '3点开会')
+  await writes.getByRole('textbox', { name: '消息' }).pressSequentially('@')
+  await see(writes, '所有人(5)')
+  await writes.getByRole('button', { name: '何嘉树' }).tap()
+  await write(writes, '3点开会 <NDA v2>')
   cloud.isDown = true
   await sent('MessageService/RefreshMessageGroup', () => writes.getByLabel(FAILED).tap())
   cloud.isDown = false
   await writes.getByLabel(FAILED).tap()
-  await see(reads, '3点开会')
-  expect(allSent(SEND).map(({ content }) => content)).toEqual(['@何嘉树\t原件在我这里', '3点开会', '3点开会'])
+  await see(reads, '@何嘉树 3点开会 <NDA v2>')
+  const late = '@何嘉树\t3点开会 <NDA v2>'
+  expect(allSent(SEND).map(({ content }) => content)).toEqual(['@何嘉树\t原件在我这里', late, late])
+  expect(JSON.parse(`${cloud.sent.at(-1)?.content?.extra}`)).toMatchObject({ alertids: '3' })
 
   await writes.route('**/UploadHandler.ashx*', (route) => route.abort(), { times: 1 })
   await (await choosePicture(writes)).setFiles(PICTURE)
@@ -115,6 +120,20 @@ test('a first message makes the chat and stays in it, and what waited in the clo
   expect(marked).toMatchObject({ targetId: '1001_3', UserName: '沈知遥' })
   await expect.poll(() => reads.getByText('给知遥的').count()).toBe(0)
 }, 120_000)
+
+test('a member is added to a group as it is by then', async () => {
+  const phone = await signIn(lawyer)
+  const [GET, SAVE] = ['MessageService/GetGoupModel', 'MessageService/AddMessageGroup2'] as const
+  await openChat(phone, 'GROUP', 2)
+  await phone.getByLabel('聊天设置').tap()
+  await phone.getByRole('button', { name: '添加' }).waitFor()
+  const undo = alter(GET, (group) => ({ ...group, UserIds: '1,40', UserNames: '沈知遥,林书砚' })) // meanwhile, by another
+  await phone.getByRole('button', { name: '添加' }).tap()
+  await tap(phone, '陈若谷')
+  const more = await sent(SAVE, () => phone.getByRole('button', { name: /^确定/ }).last().tap())
+  expect(more).toMatchObject({ userNames: '沈知遥,林书砚,陈若谷' })
+  undo()
+})
 
 test('without the cloud a chat can only be read, and a group is left only when the server says so', async () => {
   const phone = await signIn(lawyer)

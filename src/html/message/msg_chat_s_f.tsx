@@ -57,9 +57,10 @@ export default initReady('message/msg_chat_s_f', {
 /** Who is in the group, and whether it may disturb. */
 function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
   const { conversationType, targetId } = page.given
+  const ask = () => mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId: groupId } })
   const group = loadable(async () => {
     const work = beginWork()
-    const answer = await mySubmit({ url: GetActionUrl('GetGoupModel', 'MessageService'), data: { GroupId: groupId } })
+    const answer = await ask()
     if (!answer.ok && !isLeft(work)) KivAlert('error:getGroupInfo')
     return answer
   })
@@ -68,8 +69,12 @@ function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
   }
   const listMembers = () => splitPicked(toPicked(group.record.value?.UserIds, group.record.value?.UserNames))
 
-  async function save(members: readonly Choice[], failure: string) {
-    const { val: userIds, text: userNames } = joinPicked(members)
+  /** Others may have changed the group since it was shown, so the change is made to who is in it now. */
+  async function save(changed: (members: readonly Choice[]) => readonly Choice[], failure: string) {
+    const now = await ask()
+    if (!now.ok || !now.data?.UserIds) return KivAlert(failure)
+    group.record.value = now.data
+    const { val: userIds, text: userNames } = joinPicked(changed(listMembers()))
     const groupName = group.record.value?.GroupName ?? page.given.groupName // the phone's copy may be out of date
     const data = { groupId: `${groupId}`, groupName, userIds, userNames }
     const url = GetActionUrl('AddMessageGroup2', 'MessageService')
@@ -78,16 +83,16 @@ function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
     else KivAlert(failure)
   }
   async function add() {
-    const { val: selIds, text: selNames } = joinPicked(listMembers())
+    const shown = listMembers()
+    const { val: selIds, text: selNames } = joinPicked(shown)
     const all = await page.choose('public/psn_sel_w', { selType: 1, disable: 1, IsAll: 1, selIds, selNames })
-    if (all) save(splitPicked(all), 'error:addpsnerror')
+    if (!all) return
+    const added = without(splitPicked(all), shown)
+    save((members) => [...members, ...without(added, members)], 'error:addpsnerror')
   }
   async function remove() {
     const gone = await page.choose('message/msg_member_del_w', { selType: 1, groupId })
-    if (!gone) return
-    const ids = gone.val.split(',')
-    const left = listMembers().filter(({ id }) => !ids.includes(id))
-    save(left, 'error:delMembersError')
+    if (gone) save((members) => without(members, splitPicked(gone)), 'error:delMembersError')
   }
   async function quieten(isQuiet: boolean) {
     const disturbFlag = isQuiet ? '0' : '1'
@@ -120,3 +125,6 @@ function groupSettings(page: Page<'message/msg_chat_s_f'>, groupId: number) {
   )
   return () => group.draw(draw, <Ghost rows={2} />)
 }
+
+const without = (people: readonly Choice[], gone: readonly Choice[]) =>
+  people.filter(({ id }) => !gone.some((one) => one.id === id))
