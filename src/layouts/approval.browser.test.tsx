@@ -11,7 +11,7 @@ import { type ApprovalPage, approvalPage } from './approval'
 
 const REQUEST = { ok: true, data: { name: '回乡探亲' } } as const
 const LOST = { ok: false, why: 'unreachable' } as const
-const FLOW = { first: '申请', last: '结束', isPending: () => true, by: () => ({}), history: () => [] }
+const FLOW = { first: '申请', last: '结束', task: () => ({ TaskState: 1 }), by: () => ({}), history: () => [] }
 type Approval = ApprovalPage<{ name: string }>
 type Faults = Partial<Omit<Approval, 'sheet'>> & { sheet?: Partial<Approval['sheet']> }
 

@@ -17,39 +17,34 @@ const draw = (component: () => unknown) => {
   return place
 }
 
+const [passed, rejected] = [() => ({ TaskState: 2 }), () => ({ TaskState: 3 })]
+
 /** Steps with their marks | each decision with its word and mark | what stands below. */
 test.each<[string, Partial<Flow<object>>, string[], string]>([
   ['the word in brackets', {}, ['通过'], 'pass pass wait - | (已通过) pass |'],
-  ['the bare word', { word: 'bare' }, ['通过', '通过'], 'pass pass pass pass | 通过 pass, 通过 pass |'],
-  ['退回 rejects', { word: 'bare', judging: { stops: /退回/ } }, ['退回'], 'pass stop - - | 退回 stop |'],
-  ['handing over passes', { judging: { passes: /通过|转交/ } }, ['转交'], 'pass pass wait - | (已转交) pass |'],
+  ['the bare word', { word: 'bare', task: passed }, ['通过', '通过'], 'pass pass pass pass | 通过 pass, 通过 pass |'],
+  ['退回 rejects', { word: 'bare', task: rejected }, ['退回'], 'pass stop - - | 退回 stop |'],
+  ['handing over marks nothing', { word: 'both' }, ['转交', '通过'], 'pass pass wait - | (已转交) -, (已通过) pass |'],
   ['a closing line', { word: 'coloured', closing: () => '已用章' }, ['通过'], 'pass pass wait - | 通过 pass | 已用章'],
   [
     'no closing line once rejected',
-    { word: 'coloured', closing: () => '已用章' },
+    { word: 'coloured', task: rejected, closing: () => '已用章' },
     ['否决'],
     'pass stop - - | 否决 stop |',
   ],
   ['an end of its own', { hasEnded: () => true }, [], 'pass wait - pass |  |'],
   [
-    'an open end',
-    { judging: { isOpenEnded: true } },
+    'an end that is still to come',
+    { task: passed, hasEnded: () => false },
     ['通过', '通过'],
     'pass pass pass - | (已通过) pass, (已通过) pass |',
   ],
-  [
-    'only the last counts',
-    { word: 'both', judging: { judged: 'last' } },
-    ['转交', '通过'],
-    'pass pass - pass | (已转交) -, (已通过) pass |',
-  ],
-  ['shown only', { word: 'both', judging: { judged: 'none' } }, ['通过'], 'pass wait - - | (已通过) - |'],
 ])('%s', async (_, options, words, expected) => {
   const { load, draw: drawFlow } = flow<object>({
     first: '申请',
     last: '通过',
     steps: async () => ({ ok: true, data: [{ StepName: '一' }, { StepName: '二' }] }),
-    isPending: () => true,
+    task: () => ({ TaskState: 1 }),
     by: () => ({ name: '沈知遥', at: '2026-12-28 12:07:00' }),
     history: () => words.map(decided),
     ...options,

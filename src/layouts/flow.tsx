@@ -5,7 +5,7 @@ import { latest } from '@/core/latest'
 import type { Answer } from '@/core/requests'
 import type { ApproveRecord, FlowStep } from '@/records/approval'
 import { DateFormat } from '@/rules/dates'
-import { type Judging, type Mark, markFlow } from '@/rules/flow'
+import { type Mark, markFlow, type Standing } from '@/rules/flow'
 import { toText } from '@/rules/values'
 import { attempt, Retry } from '@/shell/mistakes'
 import { IconCheck, IconChevronDown, IconChevronUp } from '@/widgets/icons'
@@ -19,16 +19,16 @@ export interface Flow<D> {
   last: string
   /** The steps between them: asked for, or always the same. */
   steps?: ((d: D) => readonly string[] | Promise<Answer<readonly FlowStep[] | undefined>>) | readonly string[]
-  isPending: (d: D) => boolean
+  /** The members that tell how the request stands. */
+  task: (d: D) => Standing
   /** Who asked for it, and when; some say only the day. */
   by: (d: D) => { id?: number; name?: string; at?: string; day?: string }
   history: (d: D) => History | Promise<Answer<History>>
-  judging?: Judging
   /** A decision's word is "(已通过)", the bare word, or the word in the server's own colour. */
   word?: 'bare' | 'coloured' | 'both'
   /** A line under the history; it goes when the request is rejected. */
   closing?: (d: D) => VNodeChild
-  /** The end counts as reached for a reason of its own. */
+  /** The end is reached for a reason of its own, not when the request has passed. */
   hasEnded?: (d: D) => boolean
   /** Said when the history could not be loaded. */
   failed?: () => void
@@ -36,7 +36,7 @@ export interface Flow<D> {
 
 type History = readonly ApproveRecord[] | undefined
 
-export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D>) {
+export function flow<D>({ steps = [], history, word, ...shown }: Flow<D>) {
   const names = shallowRef<readonly string[]>([])
   const records = shallowRef<readonly ApproveRecord[]>([])
   const isOpen = ref(true)
@@ -70,9 +70,10 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
         </section>
       )
     const words = records.value.map((record) => wordOf(record))
-    const marks = markFlow(words, names.value.length, shown.isPending(d), judging)
+    const marks = markFlow(words, names.value.length, shown.task(d))
+    const hasEnded = shown.hasEnded ? shown.hasEnded(d) : marks.hasEnded
     const { id, name, at, day } = shown.by(d)
-    const closing = words.length > 0 && !marks.decisions.includes('stop') && shown.closing?.(d)
+    const closing = words.length > 0 && !marks.isRejected && shown.closing?.(d)
     return (
       <section class="fl-flow">
         <ol class="fl-steps">
@@ -80,7 +81,7 @@ export function flow<D>({ steps = [], history, judging, word, ...shown }: Flow<D
           {names.value.map((step, place) => (
             <Step key={place} name={step} mark={marks.steps[place]} />
           ))}
-          <Step name={shown.last} mark={shown.hasEnded?.(d) ? 'pass' : marks.end} />
+          <Step name={shown.last} mark={hasEnded ? 'pass' : undefined} />
         </ol>
         {isOpen.value && (
           <ol class="fl-history">

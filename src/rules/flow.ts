@@ -1,48 +1,42 @@
+import type { SteppedTask } from '@/records/approval'
+import { isCode } from './values'
+
 /** How a step or a decision stands: passed, rejected, now being decided, or not yet. */
 export type Mark = 'pass' | 'stop' | 'wait' | undefined
 
-/** Flows read their history differently; without any of these each decision marks the step at its place. */
-export interface Judging {
-  /** `last`: only the newest decision counts. `none`: the history is shown and nothing follows from it. */
-  judged?: 'last' | 'none'
-  /** The words that pass and that reject, where they are others. */
-  passes?: RegExp
-  stops?: RegExp
-  /** The end of the flow is never marked. */
-  isOpenEnded?: true
-}
+/** What a request itself says: whether it waits, and whether another step follows the current one. */
+export type Standing = Pick<SteppedTask, 'TaskState' | 'NowStepFlag' | 'IsNext'>
 
 export interface Marks {
   steps: readonly Mark[]
-  end: Mark
+  hasEnded: boolean
   decisions: readonly Mark[]
+  isRejected: boolean
 }
 
-const MARKED = 3 // decisions after the third mark nothing
+/** The word of a decision; one that hands over is neither. */
+const judge = (word: string): Mark => (/通过/.test(word) ? 'pass' : /否|退回/.test(word) ? 'stop' : undefined)
 
-/** Which steps have passed, told from the words of the decisions so far; a pending request waits at the next one. */
-export function markFlow(words: readonly string[], steps: number, isPending: boolean, judging: Judging = {}): Marks {
-  const { judged, passes = /通过/, stops = judged === 'last' ? /否决/ : /否/, isOpenEnded } = judging
-  const judge = (word = ''): Mark => (passes.test(word) ? 'pass' : stops.test(word) ? 'stop' : undefined)
-  const newest = judge(words.at(-1))
+/**
+ * Which steps have passed. No decision tells its step, so they are counted: those since the last rejection, for what is
+ * sent again begins anew. So does what was changed on its way, and of that the history tells nothing; a request that
+ * waits is therefore never taken to be further than it says itself.
+ */
+export function markFlow(words: readonly string[], steps: number, task: Standing): Marks {
+  const decisions = words.map(judge)
+  const told = decisions.filter(Boolean)
+  const isPending = isCode(task.TaskState, 1)
+  const isRejected = !isPending && told.at(-1) === 'stop'
+  if (isRejected) told.pop()
 
-  const decisions = words.map((word, place) => {
-    if (judged === 'none') return undefined
-    return judged === 'last'
-      ? place === words.length - 1
-        ? newest
-        : undefined
-      : place < MARKED
-        ? judge(word)
-        : undefined
-  })
-  const reached = judged === 'last' ? [newest] : decisions
-  const marks = Array.from({ length: steps }, (_, step) => reached[step])
-  const hasPassed = /通过/.test(words[Math.max(0, steps - 1)] ?? '') // handing over marks a step, and ends nothing
-  const hasEnded = judged === 'last' ? newest === 'pass' : !judged && hasPassed
-  const end = hasEnded && !isOpenEnded ? 'pass' : undefined
-
-  const current = marks.findIndex((mark, step) => !mark && (step < MARKED || !judge(words[step])))
-  if (isPending && current >= 0 && !end && !marks.includes('stop')) marks[current] = 'wait'
-  return { steps: marks, end, decisions }
+  const current = isPending ? 'wait' : isRejected ? 'stop' : undefined
+  const isFollowed = isPending && (isCode(task.NowStepFlag, 1) || isCode(task.IsNext, true))
+  const furthest = Math.max(0, steps - (current ? 1 : 0) - (isFollowed ? 1 : 0))
+  const passed = Math.min(told.length - 1 - told.lastIndexOf('stop'), furthest)
+  return {
+    steps: Array.from({ length: steps }, (_, step) => (step < passed ? 'pass' : step === passed ? current : undefined)),
+    hasEnded: isCode(task.TaskState, 2),
+    decisions,
+    isRejected,
+  }
 }

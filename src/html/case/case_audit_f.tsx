@@ -38,7 +38,7 @@ export default initReady('case/case_audit_f', {
           first: '立项申请',
           last: '立项通过',
           steps: ({ CaseData }) => loadCaseSteps(CaseData.FlowType),
-          isPending: ({ CaseData }) => isCode(CaseData.CaseTaskState, 1),
+          task: ({ CaseData }) => ({ ...CaseData, TaskState: CaseData.CaseTaskState }),
           by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
           history: ({ AppList }) => AppList,
         },

@@ -42,11 +42,8 @@ export default initReady('chapter/chapter_info_f', {
         colon: '：',
         type: ({ TypeName }) => TypeName,
         noNumber: '未自动生成用章编号',
-        ending: {
-          hasEnded: ({ UseFlag }) => isCode(UseFlag, 1),
-          closing: (use) =>
-            toText(use.NowStepAppPsnNames).split(',')[0] + (isCode(use.TaskState, 1, 2) ? nameSealUse(use) : ''),
-        },
+        closing: (use) =>
+          toText(use.NowStepAppPsnNames).split(',')[0] + (isCode(use.TaskState, 1, 2) ? nameSealUse(use) : ''),
       }),
       buttons: typeId === 1 ? [{ label: '用章', run: recordUse }] : [],
     })

@@ -32,10 +32,9 @@ export default initReady('leave/leave_approve_info_f', {
           first: '请假申请',
           steps: ['请假审批'],
           last: '请假通过',
-          isPending: ({ TaskState }) => isCode(TaskState, 1),
+          task: (leave) => leave,
           by: leaveApplicant,
           history: ({ AppList }) => AppList,
-          judging: { judged: 'none' },
           word: 'both',
         },
         parts: [

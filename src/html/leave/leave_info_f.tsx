@@ -30,12 +30,11 @@ export default initReady('leave/leave_info_f', {
         last: '请假通过',
         steps: ({ FlowType = '' }) =>
           mySubmit({ url: GetActionUrl('LoadFlowInfo', 'LeaveService'), data: { FlowType } }),
-        isPending: ({ TaskState }) => isCode(TaskState, 1),
+        task: (leave) => leave,
         by: leaveApplicant,
         history: ({ TaskID: taskId = 0 }) =>
           taskId > 0 ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
         failed: () => KivTips('请检查网络设置或重新操作'),
-        judging: { judged: 'last' },
         word: 'both',
       },
       parts: [{ lines: [...leaveLines, ['审核人：', (leave) => leave.TaskAppPsnNames], reasonLine] }],

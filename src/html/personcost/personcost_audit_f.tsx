@@ -22,7 +22,7 @@ declare global {
 export default initReady('personcost/personcost_audit_f', {
   plusReady: (page) =>
     approvalPage<ReimbursementClaim>(page, {
-      sheet: claimSheet(page.given.CostID, { isOpenEnded: true }),
+      sheet: claimSheet(page.given.CostID),
       may: (claim) => ({
         next:
           isCode(claim.IsNext, true) && mayDecide(claim, CC.UserID, false)

@@ -10,5 +10,5 @@ declare global {
 }
 
 export default initReady('personcost/personcost_info_f', {
-  plusReady: (page) => sheet(claimSheet(page.given.CostID, { passes: /通过|转交/ })),
+  plusReady: (page) => sheet(claimSheet(page.given.CostID)),
 })

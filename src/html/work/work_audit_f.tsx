@@ -52,7 +52,7 @@ export default initReady('work/work_audit_f', {
           last: '工时通过',
           steps: ({ FlowType }) =>
             FlowType ? mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }) : [],
-          isPending: ({ TaskState }) => isCode(TaskState, 1),
+          task: (log) => log,
           by: ({ WorkPsnID, WorkPsnName: name, WorkDate: at }) => ({ id: WorkPsnID, name, at }),
           history: ({ TaskID: taskId }) =>
             taskId && toNumber(taskId)

@@ -18,7 +18,7 @@ export const closingSheet = (gId: number, switches: SysSwitchs, isView: boolean)
     first: '结案申请',
     last: '结案通过',
     steps: ({ GuiDangData }) => loadCaseSteps(GuiDangData.FlowType),
-    isPending: ({ GuiDangData }) => isCode(GuiDangData.TaskState, 1),
+    task: ({ GuiDangData }) => GuiDangData,
     by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
     history: ({ AppList }) => AppList,
   },

@@ -1,6 +1,5 @@
 import type { Sheet } from '@/layouts/sheet'
 import { DateFormat } from '@/rules/dates'
-import { isCode } from '@/rules/values'
 import { loadCaseSteps } from './flow'
 import { type LoadedVoiding, loadVoiding } from './records'
 
@@ -11,7 +10,7 @@ export const voidingSheet = (id: number): Sheet<LoadedVoiding> => ({
     first: '作废申请',
     last: '作废通过',
     steps: ({ InvalidData }) => loadCaseSteps(InvalidData.FlowType),
-    isPending: ({ InvalidData }) => isCode(InvalidData.TaskState, 1),
+    task: ({ InvalidData }) => InvalidData,
     by: ({ InvalidData }) => ({ id: InvalidData.ApplyPersonID, name: InvalidData.ApplyPersonName }),
     history: ({ AppList }) => AppList,
   },

@@ -21,14 +21,14 @@ interface Reading {
   type: (use: Chapter) => string | undefined
   /** Stands for a number that isn't there yet. */
   noNumber: string
-  /** How the use of the seal ends the flow. */
-  ending?: Pick<Flow<Chapter>, 'hasEnded' | 'closing'>
+  /** What stands under the history. */
+  closing?: Flow<Chapter>['closing']
 }
 
 /** A request for the firm's seals, the same for whoever reads it and whoever decides. */
 export function sealSheet(
   page: ClientPage<'chapter/chapter_info_f' | 'chapter/chapter_audit_f'>,
-  { colon, type, noNumber, ending }: Reading,
+  { colon, type, noNumber, closing }: Reading,
 ): Sheet<Chapter> {
   const { id } = page.given
   const conflict = shallowRef<ConflictResult>()
@@ -47,13 +47,13 @@ export function sealSheet(
       last: '已用章',
       steps: ({ FlowType = '' }) =>
         mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
-      isPending: ({ TaskState }) => isCode(TaskState, 1),
+      task: (use) => use,
       by: ({ UsePsnID, UsePsnName: name, ComeDate: at }) => ({ id: UsePsnID, name, at }),
       history: ({ TaskID: taskId = 0 }) =>
         taskId > 0 ? mySubmit({ url: GetActionUrl('GetApproveList', 'ChapterService'), data: { taskId } }) : [],
-      judging: { isOpenEnded: true },
+      hasEnded: ({ UseFlag }) => isCode(UseFlag, 1),
       word: 'both',
-      ...ending,
+      closing,
     },
     parts: [
       {

@@ -3,7 +3,7 @@ import { GetActionUrl } from '@/core/transport'
 import type { Sheet } from '@/layouts/sheet'
 import type { PaymentRequest } from '@/records/ApplyMoneyService'
 import { DateFormat } from '@/rules/dates'
-import { isCode, withUnit } from '@/rules/values'
+import { withUnit } from '@/rules/values'
 
 /** A request for money, the same for whoever reads it and whoever decides. */
 export const paymentSheet = (ApplyID: number, isForApprover = false): Sheet<PaymentRequest> => ({
@@ -12,10 +12,9 @@ export const paymentSheet = (ApplyID: number, isForApprover = false): Sheet<Paym
     first: '请款申请',
     last: '请款通过',
     steps: ({ FlowType = '' }) => mySubmit({ url: GetActionUrl('LoadFlowInfo', 'ChapterService'), data: { FlowType } }),
-    isPending: ({ TaskState }) => isCode(TaskState, 1),
+    task: (payment) => payment,
     by: ({ ApplyPsnID: id, PersonName: name, ApplyDate: day }) => ({ id, name, day }),
     history: ({ TaskID }) => mySubmit({ url: GetActionUrl('GetApproveList', 'ApplyMoneyService'), data: { TaskID } }),
-    judging: isForApprover ? { isOpenEnded: true } : {},
   },
   parts: [
     {

@@ -3,22 +3,20 @@ import { GetActionUrl } from '@/core/transport'
 import { type Part, repeat, type Sheet } from '@/layouts/sheet'
 import type { CostItem, ReimbursementClaim } from '@/records/FinancialService'
 import { toMinute } from '@/rules/dates'
-import type { Judging } from '@/rules/flow'
-import { isCode, withUnit } from '@/rules/values'
+import { withUnit } from '@/rules/values'
 import { FileRow } from '@/widgets/fileRow'
 
 /** A claim for costs with its items, the same for whoever reads it and whoever decides. */
-export const claimSheet = (CostID: number, judging: Judging): Sheet<ReimbursementClaim> => ({
+export const claimSheet = (CostID: number): Sheet<ReimbursementClaim> => ({
   load: () => askRecord(GetActionUrl('GetCostModel', 'FinancialService'), { CostID }),
   flow: {
     first: '报销申请',
     last: '报销通过',
     steps: ({ FlowType = '' }) =>
       mySubmit({ url: GetActionUrl('LoadFlowInfo', 'FinancialService'), data: { FlowType } }),
-    isPending: ({ TaskState }) => isCode(TaskState, 1),
+    task: (claim) => claim,
     by: ({ AddPsnID: id, AddPsnName: name, personList }) => ({ id, name, at: personList?.[0]?.CostDate }),
     history: () => mySubmit({ url: GetActionUrl('GetAuditRecord', 'FinancialService'), data: { CostID } }),
-    judging: { stops: /退回/, ...judging },
     word: 'bare',
   },
   parts: [
