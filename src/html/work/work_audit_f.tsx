@@ -53,7 +53,7 @@ export default initReady('work/work_audit_f', {
           steps: ({ FlowType }) =>
             FlowType ? mySubmit({ url: GetActionUrl('LoadFlowInfo', 'WorkService'), data: { FlowType } }) : [],
           task: (log) => log,
-          by: ({ WorkPsnID, WorkPsnName: name, WorkDate: at }) => ({ id: WorkPsnID, name, at }),
+          by: ({ WorkPsnID: id, WorkPsnName: name }) => ({ id, name }),
           history: ({ TaskID: taskId }) =>
             taskId && toNumber(taskId)
               ? mySubmit({ url: GetActionUrl('GetApproveList', 'WorkService'), data: { taskId } })

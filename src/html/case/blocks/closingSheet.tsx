@@ -19,7 +19,7 @@ export const closingSheet = (gId: number, switches: SysSwitchs, isView: boolean)
     last: '结案通过',
     steps: ({ GuiDangData }) => loadCaseSteps(GuiDangData.FlowType),
     task: ({ GuiDangData }) => GuiDangData,
-    by: ({ CaseData }) => ({ id: CaseData.AddPersonID, name: CaseData.AddPersonName, at: CaseData.CaseDate }),
+    by: ({ GuiDangData }) => ({ id: GuiDangData.PersonID, name: GuiDangData.PersonName }),
     history: ({ AppList }) => AppList,
   },
   parts: [

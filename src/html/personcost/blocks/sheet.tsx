@@ -15,7 +15,7 @@ export const claimSheet = (CostID: number): Sheet<ReimbursementClaim> => ({
     steps: ({ FlowType = '' }) =>
       mySubmit({ url: GetActionUrl('LoadFlowInfo', 'FinancialService'), data: { FlowType } }),
     task: (claim) => claim,
-    by: ({ AddPsnID: id, AddPsnName: name, personList }) => ({ id, name, at: personList?.[0]?.CostDate }),
+    by: ({ AddPsnID: id, AddPsnName: name, AddDate: at }) => ({ id, name, at }),
     history: () => mySubmit({ url: GetActionUrl('GetAuditRecord', 'FinancialService'), data: { CostID } }),
     word: 'bare',
   },
