@@ -39,9 +39,7 @@ export const claimList = (
     tabs,
     barRights: claimRights,
     first,
-    row: (row) => (
-      <ClaimLine key={row.CostID} claim={row} approvers={isOwn ? row.ApprovePsnNames : row.NowStepAppPsnNames} />
-    ),
+    row: (row) => <ClaimLine key={row.CostID} claim={row} />,
     open({ CostID, CostState, NowStepFlag }, tab) {
       const given = isOwn ? { CostID, CostState, NowStepFlag } : { CostID }
       page.OpenWindowPage('decides' in tab ? 'personcost/personcost_audit_w' : 'personcost/personcost_info_w', given)
@@ -60,13 +58,13 @@ export const claimList = (
     ],
   })
 
-const ClaimLine = ({ claim, approvers }: { claim: ClaimRow; approvers?: string }) => (
+const ClaimLine = ({ claim }: { claim: ClaimRow }) => (
   <Row
     title={claim.CostContent || '无备注'}
     lines={[
       [facts(named('合计金额：', withUnit(claim.AddMoney, '元')), claim.CaseName)],
       [facts(spell`领款人:${claim.AddGetName}`, DateFormat.format(claim.AddDate, 'yyyy年MM月dd日'))],
     ]}
-    state={nameMoneyState(claim.TaskState, approvers)}
+    state={nameMoneyState(claim.TaskState, claim.NowStepAppPsnNames)}
   />
 )
