@@ -152,11 +152,10 @@ const archiveLines = ({ VelmoraFlag }: SysSwitchs): Lines => {
 
 /** What was received, its sum, and why more is still open. */
 function listFees({ CaseFeeList: fees = [], GuiDangData }: LoadedClosing) {
-  if (!fees.length) return []
   const sum = fees.reduce((total, { InFeeMoney }) => total + toNumber(InFeeMoney), 0)
   return [
     ...fees.map((fee) => [fee.ClientName, fee.FeePayTypeName, fee.InFeeMoney, DateFormat.format(fee.InFeeGetDate)]),
-    ['', '合计：', Number(toDecimal(sum)), ''],
+    ...(fees.length ? [['', '合计：', Number(toDecimal(sum)), '']] : []),
     ['备注：', GuiDangData.noPayReason],
   ]
 }
