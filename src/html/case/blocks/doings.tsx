@@ -2,6 +2,7 @@ import type { FunctionalComponent, VNodeChild } from 'vue'
 import './doings.css'
 import type { TaskPlanBoard } from '@/records/TaskService'
 import type { CaseWorkSummary } from '@/records/WorkService'
+import { toDecimal } from '@/rules/cases'
 import { DateFormat } from '@/rules/dates'
 import { isCode, spell, toNumber, toText } from '@/rules/values'
 import { Fold } from '@/widgets/fold'
@@ -50,7 +51,7 @@ export const CaseHours: FunctionalComponent<HoursProps> = ({ work: { totalAddHou
       drawRow(log.WorkID, () => onOpen(log.WorkID), {
         title: log.WorkContent,
         people: log.WorkPsnName,
-        end: `${toNumber(log.AddMinute) / 60}h  ${DateFormat.format(log.WorkDate, 'MM-dd')}`,
+        end: `${Number(toDecimal(toNumber(log.AddMinute) / 60))}h  ${DateFormat.format(log.WorkDate, 'MM-dd')}`,
       }),
     )}
     {!list.length && <p class="wn-none">暂无工时</p>}
