@@ -10,25 +10,29 @@ const row = (
   InvalidTaskState: CaseListRow['InvalidTaskState'] = 0,
 ) => ({ ...steps, DelFlag, CaseTaskState, GuiDangTaskState, InvalidTaskState })
 
-test.each([
+test.each<[string, Partial<CaseListRow>]>([
   ['待冲突审查', row(0, 1)],
   ['待冲突审查', { ...row(0, 1), DelFlag: '0', CaseTaskState: '1' }],
   ['待', { CaseTaskState: 1 }],
   ['立项通过', row(0, 2)],
-  ['待档案审查', row(0, 2, 1)],
+  ['结案待档案审查', row(0, 2, 1)],
   ['结案通过', row(0, 2, 2)],
   ['', row(0, 0, 2)],
   ['立项否决', row(1, 3)],
   ['', row(1, 2, 2)],
-  ['待主任审批', row(1, 2, 2, 1)],
+  ['作废待主任审批', row(1, 2, 2, 1)],
   ['作废通过', row('1', '2', '0', '2')],
   ['作废否决', row(1, 3, 0, 3)],
-])('a case in its flows reads %s', (word, each) => {
-  expect(nameFlowState(each)).toBe(word)
+])('among new cases one reads %s', (word, each) => {
+  expect(nameFlowState(each, '立项')).toBe(word)
 })
 
-test('a rejected closing is told in its own list only', () => {
-  expect([nameFlowState(row(0, 2, 3), true), nameFlowState(row(0, 2, 3))]).toEqual(['结案否决', '立项通过'])
+test.each([
+  ['a rejected closing is told in its own list only', row(0, 2, 3), ['立项通过', '结案否决', '立项通过']],
+  ['a closing that waits', row(0, 2, 1), ['结案待档案审查', '待档案审查', '结案待档案审查']],
+  ['a voiding that waits', row(1, 2, 0, 1), ['作废待主任审批', '作废待主任审批', '待主任审批']],
+])('each list names the steps of the other flows with their flow: %s', (_, each, words) => {
+  expect((['立项', '结案', '作废'] as const).map((list) => nameFlowState(each, list))).toEqual(words)
 })
 
 test('parties keep their order, and the first of each side is named', () => {

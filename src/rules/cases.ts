@@ -12,15 +12,19 @@ type States = Pick<
   | 'InvalidTaskState'
   | 'InvalidNowStepName'
 >
-/** How far a case has come in its flows. Only the list of closings tells that a closing was rejected. */
-export function nameFlowState(row: States, isClosing = false): string {
+/**
+ * How far a case has come, as the list of one of its flows says it: a step of another flow is named with that flow, since
+ * both may have one of the same name. Only the list of closings tells that a closing was rejected.
+ */
+export function nameFlowState(row: States, list: '立项' | '结案' | '作废'): string {
+  const waits = (flow: typeof list, step = '') => `${flow === list ? '' : flow}待${step}`
   if (isCode(row.DelFlag, 1)) {
-    const voiding = ['', spell`待${row.InvalidNowStepName}`, '作废通过', '作废否决'][toNumber(row.InvalidTaskState)]
+    const voiding = ['', waits('作废', row.InvalidNowStepName), '作废通过', '作废否决'][toNumber(row.InvalidTaskState)]
     return voiding || (isCode(row.CaseTaskState, 3) ? '立项否决' : '')
   }
-  if (isCode(row.CaseTaskState, 1)) return spell`待${row.NowStepName}`
+  if (isCode(row.CaseTaskState, 1)) return waits('立项', row.NowStepName)
   if (!isCode(row.CaseTaskState, 2)) return ''
-  const closings = ['', spell`待${row.GuiDangNowStepName}`, '结案通过', isClosing ? '结案否决' : '']
+  const closings = ['', waits('结案', row.GuiDangNowStepName), '结案通过', list === '结案' ? '结案否决' : '']
   return closings[toNumber(row.GuiDangTaskState)] || '立项通过'
 }
 

@@ -4,7 +4,7 @@ import './state.css'
 /** How a state looks, by its word; the first that fits counts. */
 const LOOKS: readonly (readonly [words: RegExp, look: 'wait' | 'pass' | 'stop' | 'over'])[] = [
   [/^(结案|已结|作废|无需审核|已读|已发送|已撤回)$/, 'over'],
-  [/^待(?!结$)/, 'wait'],
+  [/^(立项|结案|作废)?待(?!结$)/, 'wait'],
   [/通过|^(准时|已确认)$|无冲突/, 'pass'],
   [/否决|退回|^(迟到|早退|重新提交)$|有冲突/, 'stop'],
 ]

@@ -18,7 +18,7 @@ export default initReady('case/case_audit_finish_list_f', {
     caseFlowList(page, {
       codes: [7, 4, 8, 9],
       rights,
-      state: (row) => nameFlowState(row, true),
+      state: (row) => nameFlowState(row, '结案'),
       open({ GuiDangID: id = 0 }, isWaiting) {
         const window = isWaiting ? 'case/case_finish_audit_w' : 'case/case_audit_finish_info_w'
         page.OpenWindowPage(window, { id, audit: true })

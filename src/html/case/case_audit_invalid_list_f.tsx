@@ -19,7 +19,7 @@ export default initReady('case/case_audit_invalid_list_f', {
       codes: [10, 5, 11, 12],
       rights,
       ShowEarlyCase: 1,
-      state: (row) => nameFlowState(row),
+      state: (row) => nameFlowState(row, '作废'),
       open(
         { InvalidID: invalidID = 0, InvalidTaskState: invalidTaskState, invalidTaskIDApprovePsnIds = '' },
         isWaiting,

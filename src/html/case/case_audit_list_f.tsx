@@ -18,7 +18,7 @@ export default initReady('case/case_audit_list_f', {
     caseFlowList(page, {
       codes: [0, 3, 6, 13],
       rights,
-      state: (row) => nameFlowState(row),
+      state: (row) => nameFlowState(row, '立项'),
       open: ({ CaseID: id }) => page.OpenWindowPage('case/case_audit_w', { id, audit: true }),
     }),
 })
