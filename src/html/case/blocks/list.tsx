@@ -10,11 +10,9 @@ export const CaseRow = ({ case: row, state }: { case: CaseListRow; state?: strin
   <Row
     title={row.CaseName}
     lines={[
-      [
-        facts(row.CaseCode, row.CaseBiggerTypeName),
-        facts(DateFormat.format(row.CaseAddDate), row.TackPsnName && `${row.TackPsnName}承接`),
-      ],
+      [facts(row.CaseCode, row.CaseBiggerTypeName)],
       [named('委托人：', row.ClientName)],
+      [facts(DateFormat.format(row.CaseAddDate), row.TackPsnName && `${row.TackPsnName}承接`)],
     ]}
     state={state}
   />
