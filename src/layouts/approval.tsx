@@ -123,7 +123,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
         hint: '请输入审核意见',
         ...opinion,
         text: 'comments',
-        as: opinion?.max ? 'long' : undefined,
+        as: 'long',
         shown: ({ mode }) => !!opinion && !(opinion.isHiddenAtTransfer && mode === '转交'),
       },
     ],
