@@ -74,6 +74,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const isComplete = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
+  const needsApprovers = (mode: string) => !!approvers(mode) && (mode === '转交' || !allowed.value?.isNextOptional)
   const hasFailed = ref(false)
 
   const request = sheet({
@@ -115,8 +116,8 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
         chips: true,
         param: ({ mode }) => approvers(mode) ?? {},
         shown: ({ mode }) => !!approvers(mode),
-        required: ({ isRejection, mode }) =>
-          !isRejection && !!approvers(mode) && (mode === '转交' || !allowed.value?.isNextOptional),
+        required: ({ isRejection, mode }) => !isRejection && needsApprovers(mode),
+        starred: ({ mode }) => needsApprovers(mode),
       },
       {
         label: '审核意见:',
