@@ -61,6 +61,28 @@ test('a message with a file is sent once, answered, and keeps its file', async (
   expect(forwarded).toMatchObject({ MessageID: '0', fileIDs: expect.stringMatching(/^\d+$/) })
 }, 120_000)
 
+test('an answer that a notice covers is found again, wherever the notice leads', async () => {
+  const phone = await signIn(lawyer)
+  await tap(phone, '收件箱')
+  await phone.getByRole('article').first().tap()
+  await tap(phone, '回复')
+  await phone.getByLabel('标题').fill('写到一半')
+  const onTop = phone.locator('.sh-window:not([inert])')
+  for (const status of [1, 0]) {
+    const detail = { content: { extra: { status } } }
+    await phone.evaluate((detail) => dispatchEvent(new CustomEvent('notice-clicked', { detail })), detail)
+    await onTop.getByText(status ? '审批中心' : '发信箱', { exact: true }).waitFor()
+    expect(await onTop.getByText('工作台').count()).toBe(0)
+  }
+  await onTop.getByText('收件箱').tap()
+  await onTop.getByLabel('全部标为已读').waitFor()
+  await phone.goBack()
+  await onTop.getByText('发信箱').waitFor()
+  await phone.goBack()
+  await see(phone, '发送')
+  expect(await onTop.getByLabel('标题').inputValue()).toBe('写到一半')
+})
+
 test('a draft is sent with the files that it was saved with', async () => {
   alter('AttachFilesService/GetFileList', () => [{ FileID: 77, FileName: '提纲.txt', FileUrl: '' }])
   const phone = await signIn(lawyer)

@@ -17,10 +17,11 @@ interface WindowProps {
 
 /**
  * A window: its header, what it holds, and the footer where it has one. The covers of the footer's tabs have no arrow.
+ * Over somebody's work it is the other way round: there only the way back leads on.
  * The slot `header` takes the place of title and tools.
  */
 export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, count, tools, footer }, { slots }) => {
-  const isCover = isTabWindow(page.name)
+  const isCover = isTabWindow(page.name) && !page.isApart
   const words = (
     <h1>
       {title}
@@ -43,7 +44,7 @@ export const WindowFrame: FunctionalComponent<WindowProps> = ({ page, title, cou
         <BusyBar />
         {slots.default?.()}
       </main>
-      {footer && drawFooter(page, footer)}
+      {footer && !page.isApart && drawFooter(page, footer)}
     </>
   )
 }

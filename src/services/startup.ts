@@ -7,7 +7,7 @@ import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
 import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
 import { outdate } from '@/shell/outdated'
-import { openWindow, stack, switchTab } from '@/shell/windows'
+import { closeWindow, openWindow, renewWindow, stack, switchTab } from '@/shell/windows'
 import { hw_Init, startPush } from './push'
 
 /** Opens the root window, and sets going what the app does as a whole. Runs once. */
@@ -58,11 +58,14 @@ function openNotice(notice: unknown) {
   setTimeout(() => {
     refreshAuditCount()
     if (page === 'index') refreshMessageCount()
+    const top = stack.at(-1)!
+    if (top.isTab) {
+      switchTab(page)
+      return renewWindow(page) // it was open already, and counts again
+    }
     // who is at work in a window finds it again on the way back
-    if (!stack.at(-1)?.isTab) return openWindow(page === 'index' ? 'message/msg_menu_w' : page)
-    switchTab(page)
-    const content = stack.at(-1)?.content
-    if (content) content.run.value++ // it was open already, and counts again
+    openWindow(page === 'index' ? 'message/msg_menu_w' : page, {}, { isApart: true })
+    if (top.apart === top.id) closeWindow(top) // the last notice's, in which nothing was opened
   }, 300)
 }
 

@@ -46,6 +46,7 @@ export function makePage(place: Place): Page<PageName> {
   const isOpen = () => stack.includes(window)
   const page: Page<PageName> = {
     name: place.name as PageName,
+    isApart: window.apart > 0,
     get given() {
       return place.given.value
     },
@@ -59,7 +60,7 @@ export function makePage(place: Place): Page<PageName> {
     OpenWindowPage(name, given?: { reload?: boolean }) {
       if (!isApi) goTo(name, given)
       else if (isOpen()) openWindow(name, given, { opener: place })
-      else if (given?.reload) renewWindow(name)
+      else if (given?.reload) renewWindow(name, window)
     },
     SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),
     choose: (name, given?: object) =>
@@ -72,7 +73,7 @@ export function makePage(place: Place): Page<PageName> {
     goBack: () => (isApi ? void leaveWindow(window) : history.back()),
     CloseWindowPage: () => closeWindow(window),
     CloseToWindowPage(name) {
-      const kept = findBehind(name)
+      const kept = findBehind(name, window)
       if (kept && isOpen()) closeAbove(kept)
       return !!kept
     },

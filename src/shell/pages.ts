@@ -35,6 +35,8 @@ export interface Page<N extends PageName> {
   readonly given: Readonly<Given<N>>
   /** What was given, laid over what the openers were given. */
   readonly pageParam: Readonly<Record<string, unknown>>
+  /** A notice has led here over somebody's work, to which only the way back leads: no footer. */
+  readonly isApart: boolean
 
   /** With `reload: true` an open window of this name comes back and starts its content again. */
   OpenWindowPage<A extends PageName>(page: A, ...given: Giving<A>): void

@@ -3,7 +3,7 @@ import { createApp, ref } from 'vue'
 import '@/styles/tokens.css'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { Stage } from './stage'
-import { closeAbove, closeWindow, openWindow, setFinder, stack, switchTab } from './windows'
+import { closeWindow, openWindow, setFinder, stack, switchTab } from './windows'
 
 /** Pages without types of their own: the phone does not know what they say. */
 type AnyPage = Omit<
@@ -62,7 +62,7 @@ beforeAll(() => {
   openWindow('root')
 })
 beforeEach(async () => {
-  closeAbove(stack[0]!)
+  for (const window of stack.slice(1).reverse()) closeWindow(window)
   started.length = 0
   await vi.waitUntil(() => history.state?.depth === 1)
 })
@@ -177,6 +177,32 @@ test('each footer tab keeps its own windows, and no way back closes another tab'
   expect(names()).toEqual(['root', 'other', 'form_w', 'list_w', 'tab'])
   openWindow('other', { reload: true })
   expect(names()).toEqual(['root', 'tab', 'other'])
+})
+
+const covered = ['root', 'tab', 'list_w', 'form_w', 'other']
+test.each([
+  ['opens a list that stands below, too', () => openWindow('list_w', { reload: true }), [...covered, 'list_w']],
+  ['opens a tab', () => switchTab('tab'), [...covered, 'tab']],
+  ['closes down to a window', () => latest('other').CloseToWindowPage('list_w' as PageName), covered],
+])('work that a notice has covered stays as it is for who %s', async (_, go, then) => {
+  openWindow('tab', {}, { isTab: true })
+  openWindow('list_w')
+  openWindow('form_w')
+  openWindow('other', {}, { isApart: true })
+  await vi.waitUntil(() => latest('other'))
+  go()
+  expect(names()).toEqual(then)
+})
+
+test('a form that is saved after a notice has covered it closes, its list starts again, and nobody is led away', async () => {
+  openWindow('list_w')
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w') && latest('list_f'))
+  openWindow('other', {}, { isApart: true })
+  latest('form_w').OpenWindowPage('list_w', { reload: true, id: 5 })
+  latest('form_w').CloseWindowPage()
+  await vi.waitUntil(() => started.filter((page) => page.name === ('list_f' as PageName)).length === 2)
+  expect([names(), latest('list_f').given]).toEqual([['root', 'list_w', 'other'], { id: 5 }])
 })
 
 test('the second of two quick taps reaches nothing that has come or gone with the first', async () => {

@@ -40,6 +40,8 @@ export interface Win {
   readonly head: ShallowReactive<Partial<Head>>
   /** A footer tab's window: no edge swipe, no movement. What is opened over it belongs to this tab. */
   readonly isTab: boolean
+  /** Opened from a notice over somebody's work: the id of the notice's window, below which nothing is reached. Else 0. */
+  readonly apart: number
   /** Its second way back within a moment leaves the app. */
   staysOpen: boolean
   readonly moves: Ref<'in' | 'out' | undefined>
@@ -58,6 +60,7 @@ export interface Drawer {
 export interface Opening {
   opener?: Place
   isTab?: boolean
+  isApart?: boolean
   answer?: (choice?: unknown) => void
 }
 
@@ -75,12 +78,16 @@ export const setFinder = (find: typeof findPage) => {
 const DOUBLE_PRESS = 1500
 let lastId = 0
 
-export function openWindow(name: string, passed: object = {}, { opener, isTab = false, answer }: Opening = {}): Win {
+export function openWindow(
+  name: string,
+  passed: object = {},
+  { opener, isTab = false, isApart = false, answer }: Opening = {},
+): Win {
   const { reload, ...given } = copy(passed) as { reload?: boolean }
-  const open = reload ? findBehind(name) : undefined
+  const open = reload ? findBehind(name, opener?.window) : undefined
   if (open) return bringBack(open, given)
 
-  const window = makeWindow(name, given, opener?.param, isTab)
+  const window = makeWindow(name, given, opener?.param, isTab, isApart)
   window.answer = answer
   if (!isTab && stack.length) window.moves.value = 'in'
   stack.push(window)
@@ -89,22 +96,24 @@ export function openWindow(name: string, passed: object = {}, { opener, isTab = 
 }
 
 /** An open window that one can go back to: one that belongs to another tab can't be reached from here, unless it is a tab. */
-export function findBehind(name: string): Win | undefined {
+export function findBehind(name: string, from = stack.at(-1)): Win | undefined {
   const tab = stack.findLastIndex((window) => window.isTab)
-  return stack.findLast((window, place) => window.name === name && (window.isTab || place > tab))
+  return stack.findLast(
+    (window, place) => window.name === name && window.apart === from?.apart && (window.isTab || place > tab),
+  )
 }
 
 /** The open window returns with the new values, and its content starts again; all that stood above it is closed. */
 function bringBack(window: Win, given: object): Win {
-  if (window.isTab) switchTab(window.name)
-  else closeAbove(window)
+  if (!window.isTab) closeAbove(window)
+  else if (window.apart === stack.at(-1)!.apart) switchTab(window.name) // who has followed a notice is not led away
   startAgain(window, given)
   return window
 }
 
 /** The same from a page that was left before its record was saved: the list learns of it where it is. */
-export function renewWindow(name: string) {
-  const open = findBehind(name)
+export function renewWindow(name: string, from?: Win) {
+  const open = findBehind(name, from)
   if (open) startAgain(open)
 }
 function startAgain(window: Win, given: object = {}) {
@@ -118,7 +127,9 @@ function startAgain(window: Win, given: object = {}) {
 
 /** Each footer tab has one window, which comes back as it was left; what was opened over it is closed. */
 export function switchTab(name: string) {
-  if (stack.at(-1)?.name === name) return
+  const top = stack.at(-1)
+  if (top?.name === name) return
+  if (top?.apart) return void openWindow(name)
   const open = stack.findLast((window) => window.name === name)
   if (!open) return void openWindow(name, {}, { isTab: true })
   const [, ...above] = stack.splice(stack.indexOf(open))
@@ -140,8 +151,10 @@ export function closeWindow(window: Win, choice?: unknown) {
   window.answer?.(choice)
 }
 
+/** What a notice has opened over it meanwhile stays. */
 export function closeAbove(window: Win) {
-  for (const above of stack.slice(stack.indexOf(window) + 1).reverse()) closeWindow(above)
+  const above = stack.slice(stack.indexOf(window) + 1).filter(({ apart }) => apart === window.apart)
+  for (const one of above.reverse()) closeWindow(one)
 }
 
 /** All that is open is gone at once: windows, panels, questions, pictures. These windows stand there instead. */
@@ -217,7 +230,7 @@ const copying = (offers: object) =>
     },
   })
 
-function makeWindow(name: string, given: object, inherited: object | undefined, isTab: boolean): Win {
+function makeWindow(name: string, given: object, inherited: object | undefined, isTab: boolean, isApart: boolean): Win {
   const window: Omit<Win, 'page'> & { page?: Place } = {
     id: ++lastId,
     name,
@@ -226,6 +239,7 @@ function makeWindow(name: string, given: object, inherited: object | undefined, 
     drawers: shallowReactive([]),
     head: shallowReactive({}),
     isTab,
+    apart: isApart ? lastId : (stack.at(-1)?.apart ?? 0),
     staysOpen: false,
     moves: ref(),
     asks: new Set(),
