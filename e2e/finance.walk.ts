@@ -97,6 +97,7 @@ test('costs are claimed item by item, sent back, claimed again and paid', async 
   await openRequest(pays, '报销流程', '赴法院“阅卷”')
   await tap(pays, '通过')
   await see(pays, '审批通过后是否要根据报销自动生成相应非公共成本')
+  await pays.locator('.sh-guard').waitFor({ state: 'detached' }) // a quick press would be the second of two
   await pays.goBack() // put away, the question decides nothing
   await tap(pays, '通过')
   await tap(pays, '取消')

@@ -12,6 +12,8 @@ export interface Layer {
   end?(): void
   /** Escape leaves it alone: pressed by habit, it would cost what was typed there. */
   isWindow?: true
+  /** It lies over all windows, also over one that opens later: a question, a picture. */
+  isAbove?: true
 }
 
 const layers: Layer[] = []
@@ -26,7 +28,7 @@ export const isSettling = ref(false)
 let settling: ReturnType<typeof setTimeout> | undefined
 
 export function addLayer(layer: Layer) {
-  layers.push(layer)
+  put(layer)
   settle()
   stopResting()
   follow()
@@ -49,9 +51,15 @@ function settle() {
     isSettling.value = false
   }, DOUBLE_TAP)
 }
-/** Puts the layer on top: the next way back is its own. */
+/** Puts a window on top, with the menus and panels that are open in it: the next way back is theirs. */
 export function raiseLayer(layer: Layer) {
-  layers.push(...layers.splice(layers.indexOf(layer), 1))
+  const place = layers.indexOf(layer)
+  const next = layers.findIndex((one, at) => at > place && (one.isWindow || one.isAbove))
+  put(...layers.splice(place, next < 0 ? layers.length : next - place))
+}
+function put(...added: Layer[]) {
+  const below = added[0]?.isAbove ? layers.length : layers.findLastIndex((one) => !one.isAbove) + 1
+  layers.splice(below, 0, ...added)
 }
 
 /** For `ms` the browser stands at the app's first entry, so that one more press leaves the app. */

@@ -1,6 +1,6 @@
 import { defineComponent, onMounted, ref, shallowReactive, shallowRef } from 'vue'
 import './dialogs.css'
-import { addLayer, removeLayer } from './back'
+import { addLayer, isSettling, type Layer, removeLayer } from './back'
 import { isApi } from './mode'
 
 /** An alert with one button. Answers once it is closed; without the phone around it nothing is shown. */
@@ -69,11 +69,14 @@ const toasts = shallowReactive<{ message: string; place: Place }[]>([])
 /** Answers with the typed text (empty where there is no field) after "确定", with nothing after any other end. */
 function show(dialog: Dialog): Promise<string | undefined> {
   return new Promise((answer) => {
-    const layer = {
+    const layer: Layer = {
       close() {
+        if (isSettling.value) return false // the second of two quick presses: nobody can have read it yet
         shown.close()
         return true
       },
+      end: () => shown.close(),
+      isAbove: true,
     }
     const shown: Shown = {
       ...dialog,

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, ref } from 'vue'
 import '@/styles/tokens.css'
+import { KivConfirm } from './dialogs'
 import type { Draw, Page, PageCode, PageName } from './pages'
 import { Stage } from './stage'
 import { closeWindow, openWindow, setFinder, stack, switchTab } from './windows'
@@ -203,6 +204,26 @@ test('a form that is saved after a notice has covered it closes, its list starts
   latest('form_w').CloseWindowPage()
   await vi.waitUntil(() => started.filter((page) => page.name === ('list_f' as PageName)).length === 2)
   expect([names(), latest('list_f').given]).toEqual([['root', 'list_w', 'other'], { id: 5 }])
+})
+
+test('a question goes before what has opened under it, a menu before its window, and no quick press answers', async () => {
+  openWindow('tab', {}, { isTab: true })
+  await vi.waitUntil(() => latest('tab'))
+  let menu: unknown = 'open'
+  latest('tab')
+    .drawer(() => <p>menu</p>)
+    .then(() => (menu = 'closed'))
+  let answer: unknown = 'none'
+  KivConfirm('?').then((yes) => (answer = yes))
+  switchTab('other')
+  await back()
+  expect(answer).toBe('none')
+  await vi.waitUntil(() => !document.querySelector('.sh-stage > .sh-guard'))
+  await back()
+  expect([answer, names()]).toEqual([false, ['root', 'tab', 'other']])
+  switchTab('tab')
+  await back()
+  expect([menu, names()]).toEqual(['closed', ['root', 'other', 'tab']])
 })
 
 test('the second of two quick taps reaches nothing that has come or gone with the first', async () => {

@@ -62,6 +62,7 @@ test('a way back closes the pictures and nothing else', async () => {
   const below = { close: vi.fn(() => false) }
   addLayer(below)
   await ImageBrowser(['/one.png', '/two.png'])
+  addLayer(below) // it has opened since, but isn't seen yet
   expect(document.querySelector('.van-image-preview')).not.toBeNull()
   history.back()
   await vi.waitUntil(() => !document.querySelector('.van-image-preview')?.checkVisibility())
