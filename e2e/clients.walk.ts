@@ -141,6 +141,12 @@ test('a conflict search tells what it found, never that it found nothing when it
   await tap(phone, '开始检索')
   await phone.getByText('案件库(共0项冲突)').waitFor()
 
+  const onTop = phone.locator('.sh-window:not([inert])')
+  await onTop.getByText('消息', { exact: true }).tap() // the next name may stand in a mail
+  await onTop.getByText('收件箱').waitFor()
+  await onTop.getByText('工作台', { exact: true }).tap()
+  await onTop.getByText('案件库(共0项冲突)').waitFor()
+
   await practice('next', { action: 'CaseService/GetCaseDetailList', as: 'refuse' })
   const more = phone.getByText('展开全部(4)').first()
   await more.tap()

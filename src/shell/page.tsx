@@ -126,6 +126,9 @@ export function makePage(place: Place): Page<PageName> {
       window.asks.add(ask)
       onScopeDispose(() => window.asks.delete(ask))
     },
+    outlastTabs: () => {
+      window.outlastsTabs = true
+    },
   }
   return page
 }

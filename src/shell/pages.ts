@@ -84,6 +84,8 @@ export interface Page<N extends PageName> {
   scrollTop(): void
   /** Asked before the window closes by any way back; `false` keeps it open. */
   beforeClose(ask: () => boolean | Promise<boolean>): void
+  /** The window is still there, as it was left, when its footer tab is tapped after another one. */
+  outlastTabs(): void
 }
 
 export type FrameEntry = { [A in PageName]: { page: A; given?: Given<A> } }[PageName]

@@ -180,6 +180,22 @@ test('each footer tab keeps its own windows, and no way back closes another tab'
   expect(names()).toEqual(['root', 'tab', 'other'])
 })
 
+test('who types in a window finds it above its tab after a look at another one, and leaves it by a second tap', async () => {
+  openWindow('tab', {}, { isTab: true })
+  openWindow('list_w')
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  latest('form_w').outlastTabs()
+  switchTab('other')
+  switchTab('tab')
+  expect(names()).toEqual(['root', 'other', 'tab', 'form_w'])
+  await back()
+  expect(names()).toEqual(['root', 'other', 'tab'])
+  openWindow('form_w').outlastsTabs = true
+  switchTab('tab')
+  expect(names()).toEqual(['root', 'other', 'tab'])
+})
+
 const covered = ['root', 'tab', 'list_w', 'form_w', 'other']
 test.each([
   ['opens a list that stands below, too', () => openWindow('list_w', { reload: true }), [...covered, 'list_w']],

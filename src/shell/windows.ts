@@ -44,6 +44,8 @@ export interface Win {
   readonly apart: number
   /** Its second way back within a moment leaves the app. */
   staysOpen: boolean
+  /** Who types here looks elsewhere meanwhile: another tab doesn't close it, only a tap on its own. */
+  outlastsTabs: boolean
   readonly moves: Ref<'in' | 'out' | undefined>
   readonly asks: Set<() => boolean | Promise<boolean>>
   readonly layer: Layer
@@ -125,7 +127,10 @@ function startAgain(window: Win, given: object = {}) {
   if (window.content) window.content.run.value++
 }
 
-/** Each footer tab has one window, which comes back as it was left; what was opened over it is closed. */
+/**
+ * Each footer tab has one window, which comes back as it was left; what was opened over it is closed.
+ * On the way from another tab a window that outlasts tabs still stands over it.
+ */
 export function switchTab(name: string) {
   const top = stack.at(-1)
   if (top?.name === name) return
@@ -134,9 +139,11 @@ export function switchTab(name: string) {
   if (!open) return void openWindow(name, {}, { isTab: true })
   const [, ...above] = stack.splice(stack.indexOf(open))
   const next = above.findIndex((window) => window.isTab)
-  stack.push(...above, open)
-  raiseLayer(open.layer)
-  for (const window of next < 0 ? above : above.slice(0, next)) closeWindow(window)
+  const own = next < 0 ? above : above.slice(0, next)
+  const back = [open, ...own.filter((window) => next >= 0 && window.outlastsTabs)]
+  stack.push(...above.filter((window) => !back.includes(window)), ...back)
+  for (const { layer } of back) raiseLayer(layer)
+  for (const window of own) if (!back.includes(window)) closeWindow(window)
 }
 
 export function closeWindow(window: Win, choice?: unknown) {
@@ -241,6 +248,7 @@ function makeWindow(name: string, given: object, inherited: object | undefined, 
     isTab,
     apart: isApart ? lastId : (stack.at(-1)?.apart ?? 0),
     staysOpen: false,
+    outlastsTabs: false,
     moves: ref(),
     asks: new Set(),
     layer: { close: () => leaveWindow(made), end: () => closeWindow(made), isWindow: true },

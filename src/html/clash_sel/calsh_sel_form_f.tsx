@@ -30,6 +30,7 @@ const RULES = [
 export default initReady('clash_sel/calsh_sel_form_f', {
   rightCodes: [enumRightCode.GongJuChongTuJianSuo_View],
   plusReady(page) {
+    page.outlastTabs() // the next name to search for may stand in a mail
     const canOpen = page.has(enumRightCode.GongJuChongTuJianSuo_View)
     const result = shallowRef<ConflictResult>()
     const box = shallowRef<HTMLElement>()
