@@ -1,6 +1,6 @@
 import { CC } from '@/core/context'
 import { refreshAuditCount, refreshMessageCount } from '@/core/counts'
-import { exitSafely } from '@/core/session'
+import { exitSafely, whenSignedIn } from '@/core/session'
 import type { Device } from '@/records/AccountService'
 import { DateFormat } from '@/rules/dates'
 import { findNoticePage } from '@/rules/notice'
@@ -35,10 +35,11 @@ function comeBack() {
   CC.AppStatus = 0
   JP_OnResume()
   followDay()
-  if (!CC.IsLogin) return
+  if (!CC.IsLogin) return void whenSignedIn().then(copyPlans) // safe exit has signed him out
   refreshAuditCount()
-  import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
+  copyPlans()
 }
+const copyPlans = () => import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
 
 const today = () => DateFormat.format(new Date())
 let day = today()
