@@ -28,7 +28,8 @@ async function copyPlans() {
     (plan) => plan.PlanBeginTime && !written.has(nameOf(plan)) && !declined.has(nameOf(plan)),
   )
 
-  const isWanted = missing.length > 0 && (await KivConfirm(`将${missing.length}条日程写入手机日历吗？`))
+  const isWanted =
+    missing.length > 0 && (await KivConfirm(`将${missing.length}条日程写入手机日历吗？请打开随后下载的“日程.ics”。`))
   if (!CC.IsLogin) return // he left instead of answering
   if (isWanted) addToCalendar(missing.map(toEvent))
   for (const plan of missing) (isWanted ? written : declined).add(nameOf(plan))
