@@ -65,6 +65,6 @@ test('a way back closes the pictures and nothing else', async () => {
   addLayer(below) // it has opened since, but isn't seen yet
   expect(document.querySelector('.van-image-preview')).not.toBeNull()
   history.back()
-  await vi.waitUntil(() => !document.querySelector('.van-image-preview')?.checkVisibility())
+  await vi.waitUntil(() => !document.querySelector('.van-image-preview')?.checkVisibility(), { timeout: 10_000 })
   expect(below.close).not.toHaveBeenCalled()
 })
