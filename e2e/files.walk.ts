@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { openWindow } from './inside'
 import { allSent, alter, practice, see, signIn, tap } from './phone'
 
 const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
@@ -24,13 +25,13 @@ async function openFiles() {
   await see(phone, '暂无数据')
   return phone
 }
-async function choose(phone: Page, source: '拍照' | '文件', files: ReturnType<typeof file>[] | string) {
+async function choose(phone: Page, source: '拍照' | '相册' | '文件', files: ReturnType<typeof file>[] | string) {
   const chooser = phone.waitForEvent('filechooser')
   await tap(phone, source)
   await (await chooser).setFiles(files)
 }
 
-test('several files go up at once, and reach the form although their window was left', async () => {
+test('several files go up, and reach the form in their order although their window was left', async () => {
   const phone = await openFiles()
   await practice('next', { action: 'UploadHandler.ashx', wait: 2000 })
   const names = ['合同,50%+甲&乙.docx', '说明.txt', '证据.zip']
@@ -43,7 +44,6 @@ test('several files go up at once, and reach the form although their window was 
   await tap(phone, '确定')
   await phone.getByText('正在上传').last().waitFor()
   await phone.goBack()
-  await see(phone, '2个文件')
   await see(phone, '3个文件')
   const listed = await phone.getByLabel(/^删除/).evaluateAll((all) => all.map((one) => one.ariaLabel))
   expect(listed).toEqual(names.map((name) => `删除${name}`))
@@ -60,6 +60,23 @@ test('several files go up at once, and reach the form although their window was 
   expect((await request).url()).toContain('?sign=a%2Bb%3D&name=100%25.pdf')
   await phone.getByLabel('删除证据.zip').tap()
   await tap(phone, '确定')
+  await see(phone, '2个文件')
+})
+
+test('photos hold up the form from the moment at which they are chosen', async () => {
+  const phone = await signIn()
+  await phone.evaluate(() => {
+    const read = createImageBitmap
+    const slow = new Promise((go) => addEventListener('go', go, { once: true }))
+    window.createImageBitmap = (picture: ImageBitmapSource) => slow.then(() => read(picture))
+  })
+  await openWindow(phone, 'message/msg_add_w', {})
+  await tap(phone, '添加文件')
+  await choose(phone, '相册', [photo, photo])
+  await tap(phone, '确定')
+  await tap(phone, '发送')
+  await see(phone, '附件正在上传，请稍候')
+  await phone.evaluate(() => dispatchEvent(new Event('go')))
   await see(phone, '2个文件')
 })
 

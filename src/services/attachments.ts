@@ -1,19 +1,24 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { forThisPerson } from '@/core/context'
 import { type Answer, myConfirmSubmit, mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl, GetStoredFileUrl } from '@/core/transport'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
 import { toNumber } from '@/rules/values'
 import { removeDownload } from '@/shell/device/downloads'
 import { KivConfirm, KivTips } from '@/shell/dialogs'
-import { UploadFile } from './uploads'
+import { attempt } from '@/shell/mistakes'
+import { isSendable, UploadFile } from './uploads'
 
 /** A file on its way to the server, or one that did not get there. */
 export interface Upload {
-  readonly file: File
+  file: File
+  /** What is still to be made of the file before it is sent. */
+  prepare?: Preparation
   percent: number
   hasFailed: boolean
   readonly stop: AbortController
 }
+type Preparation = (file: File) => Promise<File>
 type Row = AttachmentFile | Upload
 export const isStored = (row: Row): row is AttachmentFile => 'FileID' in row
 
@@ -90,21 +95,33 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
     return false
   }
 
-  function add(file: File) {
-    const upload = shallowReactive<Upload>({ file, percent: 0, hasFailed: false, stop: new AbortController() })
-    if (send(upload)) rows.value = [...rows.value, upload]
+  /** The file counts from now on, however long it waits and is prepared. */
+  function add(file: File, prepare?: Preparation) {
+    if (!prepare && !isSendable(file)) return
+    const upload = shallowReactive<Upload>({ file, prepare, percent: 0, hasFailed: false, stop: new AbortController() })
+    rows.value = [...rows.value, upload]
+    send(upload)
   }
-  /** Sends it, again too; nothing when the file can't be sent at all. */
-  function send(upload: Upload): Promise<void> | undefined {
+  let lastSent: Promise<void> = Promise.resolve()
+  /** Sends it, again too, when the one before it has ended: readers find them in this order, and other requests a way. */
+  function send(upload: Upload) {
     Object.assign(upload, { percent: 0, hasFailed: false })
-    const tell = (percent: number) => {
-      upload.percent = percent
-    }
-    return UploadFile(upload.file, { ...query, relID }, tell, upload.stop.signal)?.then((answer) => {
+    lastSent = forThisPerson(lastSent).then(async () => {
+      const answer = await attempt(() => deliver(upload))
       const stored = answer && withNumber(answer)
       if (!stored) upload.hasFailed = true
       else rows.value = rows.value.filter((row) => !isSame(stored)(row)).map((row) => (row === upload ? stored : row))
     })
+  }
+  async function deliver(upload: Upload) {
+    const { prepare, stop } = upload
+    if (prepare && !stop.signal.aborted)
+      Object.assign(upload, { file: await forThisPerson(prepare(upload.file)), prepare: undefined })
+    if (stop.signal.aborted) return
+    const tell = (percent: number) => {
+      upload.percent = percent
+    }
+    return UploadFile(upload.file, { ...query, relID }, tell, stop.signal)
   }
 
   /** Deletes a stored file, after a question; one that is lent just goes, and one on its way is given up. */

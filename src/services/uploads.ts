@@ -47,7 +47,8 @@ export async function UploadPicture(picture: File, owner: FileOwner): Promise<bo
   return isStored
 }
 
-function isSendable({ name }: File) {
+/** Whether its name tells what it is; the user hears of one that doesn't. */
+export function isSendable({ name }: File) {
   if (!name.includes('.')) KivAlert('无效文件类型，请重新选择')
   return isApi && name.includes('.')
 }
@@ -81,10 +82,10 @@ function send(
   request.open('POST', `${CC.SrvUrl}/${handler}.ashx?${writeQuery(fields)}`)
   request.upload.onprogress = ({ loaded, total }) => tell?.(Math.round((loaded / total) * 100))
   signal?.addEventListener('abort', () => request.abort())
-  const work = ShowMask()
+  const work = tell ? undefined : ShowMask() // who is told of its way shows it beside the file
   const answered = new Promise((answer) => {
     request.onloadend = () => {
-      HideMask(work)
+      if (work) HideMask(work)
       answer(request.status === 200 ? readAnswer(request.responseText) : undefined)
     }
     request.send(body)

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
+import { toPhoto } from '@/shell/device/photo'
 import { OptionList } from '@/widgets/select'
 import { figureLines } from './blocks/figures'
 import { profile } from './blocks/profile'
@@ -28,7 +29,7 @@ export default initReady('mine/center_f', {
     async function changePhoto() {
       const source = await page.drawer<string>((take) => <OptionList value="" of={SOURCES} onTake={take} />, '更换头像')
       const [picture] = source === 'camera' ? await CapturePhoto() : source === 'album' ? await FromCamera() : []
-      if (!picture || !(await page.choose('mine/image_clip_w', { picture }))) return
+      if (!picture || !(await page.choose('mine/image_clip_w', { picture: await toPhoto(picture) }))) return
       photo.value++
       page.SendEvent('photoChanged')
     }

@@ -8,6 +8,7 @@ import type { AttachmentFile } from '@/records/AttachFilesService'
 import { toText } from '@/rules/values'
 import { type Attachments, isStored, type Upload } from '@/services/attachments'
 import { CapturePhoto, FromCamera, LocalFile } from '@/shell/device/camera'
+import { toPhoto } from '@/shell/device/photo'
 import { Ghost } from '@/shell/page'
 import { FilesFailed } from '@/widgets/fileList'
 import { UploadRow } from '@/widgets/fileRow'
@@ -44,12 +45,12 @@ export default initReady('public/file_manage_f', {
 
     const tools = [
       { label: '录音', icon: IconMicrophone, take: () => recordAudio(page) },
-      { label: '拍照', icon: IconCamera, take: CapturePhoto },
-      { label: '相册', icon: IconPhoto, take: () => FromCamera({ many: true }) },
+      { label: '拍照', icon: IconCamera, take: CapturePhoto, prepare: toPhoto },
+      { label: '相册', icon: IconPhoto, take: () => FromCamera({ many: true }), prepare: toPhoto },
       { label: '文件', icon: IconFiles, take: LocalFile },
     ]
-    const add = async ({ take }: (typeof tools)[number]) => {
-      for (const file of await take()) all.add(file)
+    const add = async ({ take, prepare }: (typeof tools)[number]) => {
+      for (const file of await take()) all.add(file, prepare)
     }
     async function chooseType({ FileID }: AttachmentFile, value: string) {
       const draw = (take: (type?: string) => void) => <OptionList value={value} of={types.value} onTake={take} />

@@ -1,20 +1,19 @@
 import { whileAway } from '../background'
 import { isApi } from '../mode'
-import { toPhoto } from './photo'
 
 // Each must follow the user's tap, since browsers open no dialog by themselves. An empty list: the user turned back.
+// Pictures come as the phone has them: `toPhoto` takes a while, and belongs to what is done with them.
 
 export async function CapturePhoto(): Promise<File[]> {
-  const [picture] = await choose({ accept: 'image/*', capture: 'environment' })
-  return picture ? [await toPhoto(picture, `${Date.now()}.jpg`)] : [] // some phones call every picture "image.jpg"
+  const pictures = await choose({ accept: 'image/*', capture: 'environment' })
+  return pictures.map(nameByTime)
 }
+/** Some phones call every picture "image.jpg". */
+const nameByTime = (picture: File) =>
+  new File([picture], picture.name.replace(/^[^.]*/, `${Date.now()}`), { type: picture.type })
 
 /** Pictures from the phone's library. */
-export async function FromCamera(how: { many?: boolean } = {}): Promise<File[]> {
-  const photos: File[] = []
-  for (const picture of await choose({ accept: 'image/*', multiple: how.many })) photos.push(await toPhoto(picture))
-  return photos
-}
+export const FromCamera = (how: { many?: boolean } = {}) => choose({ accept: 'image/*', multiple: how.many })
 
 /** Any files of the phone. */
 export const LocalFile = () => choose({ multiple: true })

@@ -2,7 +2,7 @@ const QUALITY = 0.5
 const LONGEST = 4000 // phones refuse to draw much larger ones
 
 /** A picture as a JPEG that stands upright, as the camera meant it. One that the browser can't read stays as it is. */
-export async function toPhoto(picture: File, name = `${picture.name.replace(/\.[^.]*$/, '')}.jpg`): Promise<File> {
+export async function toPhoto(picture: File): Promise<File> {
   const bitmap = await createImageBitmap(picture).catch(() => undefined)
   if (!bitmap) return picture
   const scale = Math.min(1, LONGEST / Math.max(bitmap.width, bitmap.height))
@@ -12,7 +12,8 @@ export async function toPhoto(picture: File, name = `${picture.name.replace(/\.[
   pen.fillRect(0, 0, canvas.width, canvas.height)
   pen.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
   bitmap.close()
-  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY })], name, { type: 'image/jpeg' })
+  const jpeg = await canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY })
+  return new File([jpeg], `${picture.name.replace(/\.[^.]*$/, '')}.jpg`, { type: jpeg.type })
 }
 
 /** A picture as Base64 text; nothing when it can't be read. */

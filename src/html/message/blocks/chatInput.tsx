@@ -2,6 +2,7 @@ import { defineComponent, onBeforeUnmount, ref } from 'vue'
 import './chatInput.css'
 import type { Draft } from '@/services/chat/sending'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
+import { toPhoto } from '@/shell/device/photo'
 import { AudioStart, type Recording } from '@/shell/device/recorder'
 import { KivTips } from '@/shell/dialogs'
 import { IconCamera, IconMicrophone, IconPhoto } from '@/widgets/icons'
@@ -30,11 +31,11 @@ export const ChatInput = defineComponent(
     async function sendPictures() {
       const pictures = await FromCamera({ many: true })
       if (pictures.length > MOST) KivTips(`一次最多发送${MOST}张图片`)
-      for (const picture of pictures.slice(0, MOST)) await onSend({ picture })
+      for (const picture of pictures.slice(0, MOST)) await onSend({ picture: await toPhoto(picture) })
     }
     async function sendPhoto() {
       const [picture] = await CapturePhoto()
-      if (picture) await onSend({ picture })
+      if (picture) await onSend({ picture: await toPhoto(picture) })
       else KivTips('没有选择，或者选择出错')
     }
 

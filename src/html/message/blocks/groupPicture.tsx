@@ -7,6 +7,7 @@ import type { UploadedFile } from '@/records/AttachFilesService'
 import { GetOssObjectUri } from '@/services/downloads'
 import { UploadFile } from '@/services/uploads'
 import { FromCamera } from '@/shell/device/camera'
+import { toPhoto } from '@/shell/device/photo'
 import { KivTips } from '@/shell/dialogs'
 import { IconUsers } from '@/widgets/icons'
 
@@ -28,14 +29,16 @@ export const GroupPicture = defineComponent(
 
     async function choose() {
       const [picture] = await FromCamera()
-      const sending = picture && UploadFile(picture, { relTable: 'MessageGroup' })
-      if (!sending) return
+      if (!picture) return
       isSending.value = true
-      const stored = await sending
-      isSending.value = false
-      if (!stored) return KivTips('上传失败')
-      address.value = await addressOfUpload(stored)
-      props.onStored(stored)
+      try {
+        const stored = await UploadFile(await toPhoto(picture), { relTable: 'MessageGroup' })
+        if (!stored) return KivTips('上传失败')
+        address.value = await addressOfUpload(stored)
+        props.onStored(stored)
+      } finally {
+        isSending.value = false
+      }
     }
     return () => {
       const shown = address.value || (props.photo && GetStoredFileUrl(props.photo))

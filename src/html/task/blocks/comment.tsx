@@ -7,6 +7,7 @@ import type { TaskComment } from '@/records/TaskService'
 import { spell } from '@/rules/values'
 import { attachments, isStored, type Upload } from '@/services/attachments'
 import { CapturePhoto, FromCamera } from '@/shell/device/camera'
+import { toPhoto } from '@/shell/device/photo'
 import { usePage } from '@/shell/page'
 import { UploadRow } from '@/widgets/fileRow'
 import { IconPaperclip, IconX } from '@/widgets/icons'
@@ -36,7 +37,7 @@ export const TaskCommentBar = defineComponent(
         '添加照片',
       )
       const taken = take === 'camera' ? await CapturePhoto() : take === 'album' ? await FromCamera({ many: true }) : []
-      for (const photo of taken) photos.value.add(photo)
+      for (const photo of taken) photos.value.add(photo, toPhoto)
     }
 
     async function post() {
