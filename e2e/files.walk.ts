@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { later } from '@/shell/later'
 import { openWindow } from './inside'
 import { allSent, alter, practice, see, signIn, tap } from './phone'
 
@@ -183,13 +184,17 @@ test('a text keeps what the editor made of it, and the way back changes nothing'
   const phone = await openFields()
   await tap(phone, '请输入内容')
   const paper = phone.getByRole('textbox')
+  const arrival = later<void>()
+  await phone.route('**/UploadHandler.ashx*', (route) => arrival.promise.then(() => route.continue()))
   await paper.evaluate((target) => {
     const clipboardData = new DataTransfer()
     clipboardData.items.add(new File(['图'], '图.png', { type: 'image/png' }))
     target.dispatchEvent(new ClipboardEvent('paste', { clipboardData }))
   })
-  await paper.locator('img').waitFor({ state: 'attached' }) // the firm has it now
   await paper.pressSequentially('100%20')
+  await tap(phone, '确定')
+  await see(phone, '图片正在上传，请稍候')
+  await Promise.all([phone.waitForResponse(/UploadHandler/), arrival.resolve()])
   await phone.getByLabel('粗体').tap()
   await phone.keyboard.insertText('开庭')
   await tap(phone, '确定')

@@ -22,6 +22,8 @@ import {
 } from './icons'
 
 export interface RichTextHandle {
+  /** Whether the firm has all the pictures that were pasted. */
+  isComplete(): boolean
   /** The markup; empty when nothing is to be seen in it. */
   getContent(): string
   blur(): void
@@ -35,6 +37,7 @@ export const RichText = defineComponent(
     const path = ref('') // where the cursor stands, so that the tools show what is on there
     const hasColours = ref(false)
     let opened = '' // what the editor made of the text before anything was typed
+    const pasted: Pasted = new Map()
 
     onMounted(() => {
       const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
@@ -44,15 +47,20 @@ export const RichText = defineComponent(
       made.addEventListener('pathChange', () => {
         path.value = made.getPath()
       })
-      made.addEventListener('pasteImage', (event) => insertPictures(made, event))
+      made.addEventListener('pasteImage', (event) => insertPictures(made, pasted, event))
       made.moveCursorToEnd().focus()
       opened = made.getHTML()
       editor.value = made
     })
-    onBeforeUnmount(() => editor.value?.destroy())
+    onBeforeUnmount(() => {
+      editor.value?.destroy()
+      for (const here of pasted.keys()) URL.revokeObjectURL(here)
+    })
 
     expose({
+      isComplete: () => findPasted(paper.value!, pasted).every(({ src }) => pasted.get(src)),
       getContent() {
+        for (const picture of findPasted(paper.value!, pasted)) picture.src = pasted.get(picture.src) ?? picture.src
         const written = editor.value!.getHTML()
         if (isBlank(paper.value!)) return ''
         return written === opened ? html : listSheets(html).join('') + written
@@ -206,13 +214,27 @@ function turnHeading(editor: Squire) {
 }
 const LINES = 'div, p, h1, h2, h3, h4, h5, h6'
 
-/** A picture from the clipboard exists on this phone only, so it is sent to the firm first. */
-async function insertPictures(editor: Squire, event: Event) {
+/** Pictures from the clipboard, by their addresses on this phone: where the firm has them, once they have arrived. */
+type Pasted = Map<string, string | undefined>
+/** Those that stand in the text: an undo takes them out and brings them back. */
+const findPasted = (paper: HTMLElement, pasted: Pasted) =>
+  [...paper.querySelectorAll('img')].filter(({ src }) => pasted.has(src))
+
+/** They stand in their place at once, and are sent meanwhile. */
+async function insertPictures(editor: Squire, pasted: Pasted, event: Event) {
   const { clipboardData } = (event as CustomEvent<ClipboardEvent>).detail
-  for (const file of clipboardData?.files ?? []) {
+  const pictures = [...(clipboardData?.files ?? [])].map((file) => ({ file, here: URL.createObjectURL(file) }))
+  for (const { here } of pictures) {
+    pasted.set(here, undefined)
+    editor.insertImage(here, {})
+  }
+  for (const { file, here } of pictures) {
     const stored = await UploadFile(file, {})
-    if (stored) editor.insertImage(GetImageFullUrl(stored.ImageUrl), {})
-    else KivAlert('图片上传失败')
+    if (stored) pasted.set(here, GetImageFullUrl(stored.ImageUrl))
+    else {
+      for (const picture of findPasted(editor.getRoot(), pasted)) if (picture.src === here) picture.remove()
+      KivAlert('图片上传失败')
+    }
   }
 }
 

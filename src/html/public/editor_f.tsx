@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { initReady } from '@/core/page'
 import { okButtons } from '@/layouts/okButtons'
+import { KivTips } from '@/shell/dialogs'
 import type { RichTextHandle } from '@/widgets/richText'
 
 declare global {
@@ -17,7 +18,10 @@ export default initReady('public/editor_f', {
     const okBar = okButtons(
       page,
       () => 0,
-      () => page.answer(text.value!.getContent()),
+      () => {
+        if (text.value!.isComplete()) page.answer(text.value!.getContent())
+        else KivTips('图片正在上传，请稍候')
+      },
     )
     return () => [<RichText ref={text} html={page.given.content} />, okBar()]
   },
