@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { createApp, ref } from 'vue'
 import { addLayer } from '../back'
 import { PictureCrop } from './PictureCrop'
+import { toPhoto } from './photo'
 import { ImageBrowser } from './photoViewer'
 
 /** Red on the left, blue on the right, twice as wide as high. */
@@ -56,6 +57,14 @@ test('the frame is always filled: by what was moved, zoomed and turned into it',
   touch('up', 1, 0)
   touch('move', 2, -9000)
   expect(await look()).toEqual(['blue', 'blue', 'blue', 'blue'])
+})
+
+test('a picture becomes a JPEG, and a long screenshot stays readable', async () => {
+  const canvas = new OffscreenCanvas(300, 6000)
+  canvas.getContext('2d')
+  const photo = await toPhoto(new File([await canvas.convertToBlob()], '图.1.png'))
+  const { width, height } = await createImageBitmap(photo)
+  expect([photo.name, photo.type, width, height]).toEqual(['图.1.jpg', 'image/jpeg', 300, 6000])
 })
 
 test('a way back closes the pictures and nothing else', async () => {
