@@ -90,7 +90,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
       </>
     )
   }
-  return { draw, record, focus, isSaving: () => state.value === 'saving' }
+  return { draw, record, focus, isComplete, isSaving: () => state.value === 'saving' }
 }
 /** For a form whose fields read its record from outside their own part of it. */
 export type Form<R extends object> = ReturnType<typeof form<R>>

@@ -28,8 +28,10 @@ export default initReady('case/case_add_first_f', {
     const url = GetActionUrl('AddCase', 'CaseService')
     const back = {
       text: '上一步',
-      run() {
-        if (!(isLast() && wizard.isSaving())) place.value--
+      async run() {
+        const left = place.value
+        if (isLast() && wizard.isSaving()) return
+        if ((await wizard.isComplete()) && place.value === left) place.value-- // a file on its way would be lost
       },
     }
 
