@@ -27,7 +27,10 @@ async function choose(how: Partial<Pick<HTMLInputElement, 'accept' | 'capture' |
     chooser.oncancel = close
   })
   chooser.click()
-  await whileAway(closed)
+  // Chrome tells of a dialog that was put away only since version 113; but below an open one nobody touches the page
+  const touched = new Promise((touch) => addEventListener('pointerdown', touch, { once: true, capture: true }))
+  whileAway(Promise.race([closed, touched]))
+  await closed
   chooser.remove()
   return [...(chooser.files ?? [])]
 }
