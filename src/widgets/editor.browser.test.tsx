@@ -45,3 +45,15 @@ test('a text comes out of the editor with all that it went in with, and covers n
   const { top } = place.querySelector('[style*=fixed]')!.getBoundingClientRect()
   expect(top).toBe(place.querySelector('.rt-paper')!.getBoundingClientRect().top)
 })
+
+test('what is turned off stays off on the next line', async () => {
+  const text = shallowRef<RichTextHandle>()
+  const place = document.body.appendChild(document.createElement('div'))
+  createApp(() => <RichText ref={text} html="" />).mount(place)
+  const bold = place.querySelector<HTMLElement>('[aria-label=粗体]')!
+  bold.click()
+  await userEvent.keyboard('1')
+  bold.click()
+  await userEvent.keyboard('{Enter}2')
+  expect(text.value!.getContent()).toMatch('<b>1</b></div><div>2')
+})

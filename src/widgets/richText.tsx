@@ -40,7 +40,7 @@ export const RichText = defineComponent(
     const pasted: Pasted = new Map()
 
     onMounted(() => {
-      const made = new Squire(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
+      const made = new Editor(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
       // the editor ends a link at a blank, which Chinese doesn't have
       made.linkRegExp = new RegExp(made.linkRegExp.source.replaceAll('\\s', '\\s\\x80-\\uffff'), 'i')
       made.setHTML(html)
@@ -119,6 +119,16 @@ export const RichText = defineComponent(
   },
   { props: ['html'] },
 )
+
+/** A new line of the editor steps back into what was just turned off. */
+class Editor extends Squire {
+  override splitBlock(...how: Parameters<Squire['splitBlock']>) {
+    const off = ['B', 'I', 'U', 'S'].filter((tag) => !this.hasFormat(tag))
+    super.splitBlock(...how)
+    for (const tag of off) if (this.hasFormat(tag)) this.changeFormat(null, { tag })
+    return this
+  }
+}
 
 /** The editor would drop a colour that is given by name, and the oldest way to centre a line. */
 function toNodes(html: string) {
