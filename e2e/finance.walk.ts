@@ -54,6 +54,18 @@ test('money is asked for, and passes a partner and finance', async () => {
   await see(asks, 'error:数据删除连接失败！')
 })
 
+test('a payment that finance has rejected passes the partner again', async () => {
+  const [asks, pays] = await Promise.all([signIn(lawyer), signIn(finance)])
+  await openRequest(pays, '请款流程', '赴澜州调查取证备用金')
+  await tap(pays, '否决')
+  await see(pays, '请款流程')
+
+  await asks.goto('?open=payment/payment_list_w')
+  await asks.locator('.tl-row', { hasText: '罗以宁已否决' }).getByRole('button', { name: '修改' }).click()
+  const again = await sent('ApplyMoneyService/SaveLeaveInfo', () => tap(asks, '保存'))
+  expect(again).toMatchObject({ hid_txtPayPsnID: '3', hxt_txtPayPsnID: '何嘉树' })
+})
+
 test('costs are claimed item by item, sent back, claimed again and paid', async () => {
   const [claims, decides, pays] = await Promise.all([signIn(lawyer), signIn(partner), signIn(finance)])
   await tap(claims, '新增')

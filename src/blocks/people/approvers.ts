@@ -1,5 +1,8 @@
+import type { ApproveRecord, FlowTask } from '@/records/approval'
 import type { enumFlowType } from '@/records/codes'
 import type { ApproverQuery } from '@/records/PersonService'
+import { isCode } from '@/rules/values'
+import { type Picked, toPicked } from '@/widgets/picked'
 
 /**
  * Who decides first on a request that is handed in; asked with the request itself. A flow by its name starts at its
@@ -20,3 +23,18 @@ export const firstApprovers = <R>(
     hint,
     required: true,
   }) as const
+
+type Deciding = Pick<FlowTask, 'TaskState' | 'NowStepAppPsnIDs' | 'NowStepAppPsnNames'>
+/**
+ * Who decides first when a stored request is handed in again: whoever has passed its first step, not whom it has come
+ * to since then. What was decided before a rejection belongs to an earlier round.
+ */
+export function readFirstApprovers(task: Deciding, history: readonly ApproveRecord[] = []): Picked {
+  const round = isCode(task.TaskState, 3) ? history.slice(0, -1) : history
+  const says = (word: string) => (record: ApproveRecord) =>
+    `${record.ApproveStateName || record.ApproveStateNameToColor}`.includes(word)
+  const first = round.slice(round.findLastIndex(says('否')) + 1).find(says('通过'))
+  return first?.PersonID
+    ? toPicked(first.PersonID, first.PersonName)
+    : toPicked(task.NowStepAppPsnIDs, task.NowStepAppPsnNames)
+}

@@ -1,3 +1,4 @@
+import { readFirstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -124,7 +125,7 @@ function readClosing(info: LoadedClosing) {
     applicant: toPicked(closing.PersonID, closing.PersonName),
     GuiReason: toText(closing.GuiDanReason),
     GuiSummary: toText(closing.Summary),
-    approvers: toPicked(closing.NowStepAppPsnIDs, closing.NowStepAppPsnNames),
+    approvers: readFirstApprovers(closing, info.AppList),
   }
 }
 

@@ -1,4 +1,4 @@
-import { firstApprovers } from '@/blocks/people/approvers'
+import { firstApprovers, readFirstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { askRecord, mySubmit } from '@/core/requests'
@@ -110,7 +110,12 @@ export default initReady('payment/payment_add_f', {
 
     async function loadPayment() {
       const answer = await askRecord(GetActionUrl('ShowLeaveInfo', 'ApplyMoneyService'), { ApplyID })
-      return answer.ok ? read(answer.data) : undefined
+      if (!answer.ok) return
+      const { TaskID = 0 } = answer.data
+      const url = GetActionUrl('GetApproveList', 'ApplyMoneyService')
+      const history = TaskID > 0 ? await mySubmit({ url, data: { TaskID } }) : undefined
+      if (history?.ok === false) return
+      return { ...read(answer.data), approvers: readFirstApprovers(answer.data, history?.data) }
     }
   },
 })
@@ -162,7 +167,6 @@ const read = (payment: PaymentRequest): Partial<Payment> => ({
   UseDate: DateFormat.format(payment.UseDate),
   UseEndDate: DateFormat.format(payment.UseEndDate),
   txtContent: toText(payment.ApplyReason),
-  approvers: toPicked(payment.NowStepAppPsnIDs, payment.NowStepAppPsnNames),
 })
 const readMethod = ({ ApplyMethod, ApplyMethodName }: PaymentRequest) =>
   METHODS.some(([code]) => isCode(ApplyMethod, code))

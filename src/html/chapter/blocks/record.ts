@@ -1,3 +1,4 @@
+import { readFirstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -81,7 +82,7 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     department: toPicked(use.DepartmentID, use.DepartmentName),
     number: toText(use.SerialNumber),
     history: use.AppList ?? [],
-    approvers: toPicked(use.NowStepAppPsnIDs, use.NowStepAppPsnNames),
+    approvers: readFirstApprovers(use, use.AppList),
   }
 }
 

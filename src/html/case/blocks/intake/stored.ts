@@ -1,3 +1,4 @@
+import { readFirstApprovers } from '@/blocks/people/approvers'
 import { mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Administer, CaseData, CaseInfoModel, Judgement } from '@/records/caseInfo'
@@ -28,6 +29,7 @@ export async function loadIntake(CaseID: number, roles: PartyRoles, levels: Case
     ...newIntake(),
     caseId: `${CaseID}`,
     ...toProject(CaseData, levels.options.value),
+    approvers: readFirstApprovers({ ...CaseData, TaskState: CaseData.CaseTaskState }, info.data.AppList),
     ...((isLawsuit(CaseData) || !CaseData.CaseBiggerType) && toLawsuit(info.data)),
     ...toContract(info.data),
     ...toParties(rowsOf(parties)),
@@ -70,7 +72,6 @@ const toProject = (each: CaseData, levels: readonly Option[]): Partial<Intake> =
   isMilitary: toText(each.isMilitary),
   applicant: toPicked(each.AddPersonID, each.AddPersonName),
   ...toTeam(each),
-  approvers: toPicked(each.NowStepAppPsnIDs, each.NowStepAppPsnNames),
 })
 const toTeam = (each: CaseData) =>
   ({
