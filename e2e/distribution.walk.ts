@@ -61,6 +61,31 @@ test('fees are handed out once partners and finance have confirmed it', async ()
   await see(pays, '19,167.17元')
 })
 
+test('percentages follow the money of the project that is chosen last, and a typed amount stays', async () => {
+  const phone = await signIn(lawyer)
+  await openWindow(phone, 'CaseDistribute/case_distribute_add_w', { DistributeID: 1 })
+  const amount = phone.getByLabel('实际分配金额')
+  await tap(phone, '12,500.50')
+  await expect.poll(() => amount.first().inputValue()).toBe('28700.35')
+  for (const project of ['恒屿重工诉辽汀机床买卖合同纠纷', name]) {
+    await phone.getByLabel('项目名称').tap()
+    await sent('CaseDistributeService/getCaseReceiptList', () => phone.getByText(project).last().tap())
+  }
+  await see(phone, '28,500.00元')
+
+  await tap(phone, '分配添加')
+  await phone.getByLabel('姓名').last().tap()
+  await tap(phone, '陈若谷')
+  await amount.last().fill('5000')
+  await phone.getByRole('radio', { name: '比例' }).last().tap()
+  const { personMoneyList } = await sent('CaseDistributeService/saveCaseDistribute', () => tap(phone, '保存'))
+  expect(JSON.parse(`${personMoneyList}`)).toMatchObject([
+    { OpTypePecent: '70.00', PersonMoney: '19950.00' },
+    { OpTypeMoney: '3000.00', PersonMoney: '3000.00' },
+    { OpTypePecent: '', PersonMoney: '5000' },
+  ])
+})
+
 test('stored costs wait for their kinds, which a decision asks for again', async () => {
   const DECISION = 'CaseDistributeService/FinancialAuditCaseDistribute'
   const cost = { PayPsnID: 1, CostType: 7, AddMoney: 80 }

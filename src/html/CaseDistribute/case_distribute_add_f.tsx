@@ -106,7 +106,9 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           type: 'QueryData', // or a failure would look like a project without money
         }),
       ])
-      return { about: about.ok ? about.data : undefined, ...toPayments(rowsOf(payments)) }
+      Object.assign(record, toPayments(rowsOf(payments)))
+      shares.follow()
+      return { about: about.ok ? about.data : undefined }
     }
 
     function tickPayments(ids: string) {

@@ -7,7 +7,7 @@ import type {
 import { isOwn } from '@/rules/distribution'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { type CostLine, toCostLine } from './costs'
-import { type Share, toSavedShare, toShare } from './shares'
+import { readShares, type Share, toSavedShare } from './shares'
 
 /** An application to hand out what a case has brought in, while it is written. */
 export interface Distribution {
@@ -34,14 +34,14 @@ export const toPayments = (payments: readonly FeeRegister[] = []) => ({
 export const fromSaved = ({
   distributeInfo: asked,
   caseInfo: about,
-  caseFeeRegisterList: payments,
+  caseFeeRegisterList: payments = [],
   caseDistributePersonMoneyList: shares = [],
   caseDistributePersonalCostList: costs = [],
 }: DistributeEditInfo): Distribution => ({
   project: toPicked(about?.CaseID, about?.CaseName),
   about,
   ...toPayments(payments),
-  shares: shares.map(toShare),
+  shares: readShares(shares, payments),
   costs: costs.map(toCostLine),
   applicant: toPicked(asked?.ApplyPsnID, asked?.ApplyPsnName),
   partners: toPicked(asked?.PartnerIDs, asked?.PartnerNames),

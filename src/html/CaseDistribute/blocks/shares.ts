@@ -1,7 +1,12 @@
 import { SHARE_KINDS } from '@/blocks/money/shareKinds'
 import type { Field } from '@/layouts/field'
-import type { CaseAllocationLine, CaseDistributePersonMoney, SavedShare } from '@/records/CaseDistributeService'
-import { shareOf, toMoney } from '@/rules/distribution'
+import type {
+  CaseAllocationLine,
+  CaseDistributePersonMoney,
+  FeeRegister,
+  SavedShare,
+} from '@/records/CaseDistributeService'
+import { isTaken, shareOf, sumOwn, toMoney } from '@/rules/distribution'
 import { isCode, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
@@ -17,12 +22,15 @@ export interface Share {
 }
 const isPercentage = ({ OpType }: Share) => OpType === '2'
 
+/** Where no value says how much, the amount was typed, and stays. */
+function reckon(shares: readonly Share[], whole: string) {
+  for (const share of shares)
+    if (share.value) share.PersonMoney = shareOf(whole, share.OpType, share.value) ?? share.PersonMoney
+}
+
 /** Who gets what of the whole. Amounts follow the kind and the value of their share; they can be typed over. */
 export function shareLines(whole: () => string, shares: () => readonly Share[]) {
-  function reckon(changed: readonly Share[]) {
-    for (const share of changed) share.PersonMoney = shareOf(whole(), share.OpType, share.value) ?? share.PersonMoney
-  }
-
+  const changed = (share: Share) => reckon([share], whole())
   const field: Field<{ shares: Share[] }> = {
     label: '',
     lines: 'shares',
@@ -32,8 +40,8 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
       title: (_, place) => `分配${place + 1}`,
       fields: [
         { label: '姓名', pick: 'person', from: 'public/psn_sel_w', required: true, missing: '请选择分配人员' },
-        { label: '类型', choice: 'OpType', optional: true, of: SHARE_KINDS, changed: (share) => reckon([share]) },
-        { label: '比例/固定值', text: 'value', as: 'amount', changed: (share) => reckon([share]) },
+        { label: '类型', choice: 'OpType', optional: true, of: SHARE_KINDS, changed },
+        { label: '比例/固定值', text: 'value', as: 'amount', changed },
         {
           label: '实际分配金额',
           text: 'PersonMoney',
@@ -48,10 +56,25 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
       unfinished: false,
     },
   }
-  return { field, follow: () => reckon(shares().filter(isPercentage)) }
+  return { field, follow: () => reckon(shares().filter(isPercentage), whole()) }
 }
 
-export const toShare = (share: CaseDistributePersonMoney): Share => ({
+/**
+ * Stored amounts stay, unless another application has taken some of the money since: then none of them is its percentage
+ * of the whole any more. Where it has taken nothing, they were typed over.
+ */
+export function readShares(stored: readonly CaseDistributePersonMoney[], payments: readonly FeeRegister[]): Share[] {
+  const shares = stored.map(toShare)
+  const percentages = shares.filter((share) => isPercentage(share) && share.value)
+  const whole = Number(sumOwn(payments))
+  const rounding = whole / 20_000 + 0.01 // percentages and amounts are stored with two decimals
+  const isOfWhole = ({ value, PersonMoney }: Share) =>
+    Math.abs(Number(PersonMoney) - (whole * Number(value)) / 100) < rounding
+  if (payments.some(isTaken) && !percentages.some(isOfWhole)) reckon(percentages, `${whole}`)
+  return shares
+}
+
+const toShare = (share: CaseDistributePersonMoney): Share => ({
   id: toText(share.CaseDistributePersonMoneyID),
   person: toPicked(share.PersonID, share.PersonName),
   OpType: toText(share.OpType),
