@@ -101,9 +101,16 @@ export function selector<Query extends object, Row, Filter, Kind>(
     keyword.value = '' // the next one is looked for among all again
     queryList()
   }
+  const listShown = () => list.value?.listChoices() ?? []
+  /** The box over people stands for those who are shown: others may be chosen beside them. */
+  const hasAllShown = () => listShown().length > 0 && listShown().every(({ id }) => selection.has(id))
   async function tickAll() {
+    const shown = listShown()
+    if (isKept) {
+      if (!shown.length || isSearching.value) return // those people are about to go
+      return hasAllShown() ? selection.drop(shown) : selection.add(shown)
+    }
     if (isAll.value) return selection.clear()
-    const shown = list.value?.listChoices() ?? []
     if (!shown.length || (isSearching.value && !of.isWhole)) return // those rows are about to go
     if (of.isWhole) selection.chooseAll(shown, false)
     else selection.add(shown)
@@ -174,7 +181,11 @@ export function selector<Query extends object, Row, Filter, Kind>(
       )}
       {of.above?.()}
       {of.hasAll && isMany && (
-        <KivTick class={['cl-line', { folk: of.people }]} value={isAll.value} onChange={tickAll}>
+        <KivTick
+          class={['cl-line', { folk: of.people }]}
+          value={isKept ? hasAllShown() : isAll.value}
+          onChange={tickAll}
+        >
           <span class="cl-words">全选</span>
         </KivTick>
       )}

@@ -48,6 +48,12 @@ export function makeSelection({ isMany, chosen = [], isLocked = false, changed }
       for (const choice of some) choices[choice.id] = choice
       changed?.()
     },
+    /** Unticks these, locked rows too. */
+    drop(some: readonly Choice[]) {
+      for (const { id } of some) delete choices[id]
+      locked.value = new Set([...locked.value].filter((id) => id in choices))
+      changed?.()
+    },
     /** Every row that there is. Only the server of a paged list is told so: the ids travel in the address. */
     chooseAll(all: readonly Choice[], isPaged: boolean) {
       set(all)

@@ -258,6 +258,7 @@ test('who is chosen stays so through a search, and a tick shows everybody again;
   await seeOk('确定(4)')
   type('张')
   await soon(() => requests.at(-1)!.ask).toMatchObject({ keyword: '张', SelIds: '3' }) // not everybody's id
+  await soon(() => top().querySelector('.sb-box.busy')).toBeNull()
   lineOf('全选').click()
   await seeOk('确定')
 
@@ -265,6 +266,31 @@ test('who is chosen stays so through a search, and a tick shows everybody again;
   await seeOk('确定(1)')
   type('恒')
   await seeOk('确定')
+})
+
+test('全选 adds the people who are shown to those who are chosen, and takes only them off again', async () => {
+  const show = (...list: readonly object[]) => {
+    server.answers = { GetPersonControl: [{ name: 'Z', list }] }
+  }
+  const all = () => lineOf('全选').querySelector('input')!
+  show(people[0]!, people[1]!)
+  const { field } = await openField({ from: 'public/psn_sel_w', many: true, value: { val: '12', text: '乙' } })
+  await tap('乙')
+  await until(() => lines().length)
+  lineOf('全选').click()
+  await seeOk('确定(3)')
+  await soon(() => all().checked).toBe(true)
+
+  show(people[2]!)
+  callContent({ position: '4' }) // another department, say
+  await soon(() => lines().length).toBe(1)
+  expect(all().checked).toBe(false)
+  for (const count of [4, 3, 4]) {
+    lineOf('全选').click()
+    await seeOk(`确定(${count})`)
+  }
+  await leaveBy('确定(4)')
+  expect(field.value.val).toBe('3,5,8,12')
 })
 
 test('全选 ticks the loaded rows of a paged list at once, and 确定 waits for the others', async () => {
