@@ -119,3 +119,26 @@ test('a request without a case is rejected though its earlier files are missing,
   await decides.goto('?open=chapter/chapter_audit_list_w')
   await see(decides, PAPER)
 })
+
+test('nothing is sent that only another use of the seals asks for, and an applicant brings his department', async () => {
+  const phone = await signIn(lawyer)
+  await phone.goto('?open=chapter/chapter_simple_add_w&TypeId=0')
+  await tap(phone, '银行资料')
+  await phone.getByLabel('印章类型').tap()
+  await tap(phone, '公章')
+  await ok(phone)
+  await tap(phone, '在职证明')
+  for (const [name, department] of [
+    ['何嘉树', '诉讼部'],
+    ['陈若谷', '刑事辩护组'],
+  ] as const) {
+    await phone.getByLabel('申请人').tap()
+    await tap(phone, name)
+    await see(phone, department)
+  }
+  await phone.getByRole('button', { name: '选择', exact: true }).tap()
+  await tap(phone, '何嘉树')
+  await ok(phone)
+  const request = await sent('ChapterService/AddComeChapter', () => tap(phone, '保存'))
+  expect(request).toMatchObject({ hid_txtStamperType: '', hxt_txtUsePsnID: '陈若谷', hxt_txtDepartment: '刑事辩护组' })
+})

@@ -2,7 +2,7 @@ import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
-import { requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
+import { keepAsked, requestFields, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
 import { loadSealTypes, loadSealUse, newSealUse, showSealList } from './blocks/record'
 
 declare global {
@@ -64,7 +64,7 @@ export default initReady('chapter/chapter_add_f', {
             sealNumber: r.copies,
             impression: r.impression,
             selDepartment: r.department.val,
-            docToUnit: r.opposite.val,
+            docToUnit: keepAsked(r).opposite.val,
             fileContent: r.content,
             checkPerson: r.approvers.val,
             fileData: r.files,

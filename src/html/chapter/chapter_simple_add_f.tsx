@@ -29,6 +29,13 @@ export default initReady('chapter/chapter_simple_add_f', {
       ...field.client,
       required: (r) => isForClient(r) && ChapterClientReq === '1',
     }
+    let own = NOTHING // the department of whoever writes it
+    /** Another applicant brings his department, unless one was chosen. */
+    const applicant: Field<SealEntry> = {
+      ...field.applicant,
+      changed: async ({ applicant, department }) =>
+        applicant.val && department.val === own.val ? { department: await findDepartment(applicant.val) } : {},
+    }
     const start: readonly Field<SealEntry>[] = [
       {
         label: `用章信息(${nameSealBigType(TypeId)} )`,
@@ -60,7 +67,7 @@ export default initReady('chapter/chapter_simple_add_f', {
       { ...field.tender, shown: asks('tender'), required: asks('tender') },
       electronic,
       field.number,
-      field.applicant,
+      applicant,
       client,
       field.caseCode,
       field.date,
@@ -75,7 +82,7 @@ export default initReady('chapter/chapter_simple_add_f', {
       field.entities,
       { ...field.number, label: '用章编号', starred: true },
       field.caseCode,
-      field.applicant,
+      applicant,
       field.date,
       { ...field.copies, label: '份数' },
       client,
@@ -96,7 +103,8 @@ export default initReady('chapter/chapter_simple_add_f', {
     const seal = form<SealEntry>({
       values: () => newSealUse(TypeId),
       async load() {
-        const [types, department] = await Promise.all([loadSealTypes(TypeId), findDepartment()])
+        const [types, department] = await Promise.all([loadSealTypes(TypeId), findDepartment(CC.UserID)])
+        own = department
         return types && { types, department }
       },
       fields: () => (isWhole.value ? whole : simple),
@@ -104,8 +112,8 @@ export default initReady('chapter/chapter_simple_add_f', {
         saveSealUse(r, {
           hidTypeID: r.bigType,
           hidChapterClientReq: ChapterClientReq,
-          txtinviteProj: r.tender,
-          selEletricSign: r.isElectronic,
+          txtinviteProj: isWhole.value || asks('tender')(r) ? r.tender : '',
+          selEletricSign: asks('isElectronic')(r) ? r.isElectronic : '',
         }),
       saved: () => showSealList(page),
     })
@@ -125,8 +133,8 @@ const electronic: Field<SealEntry> = {
   required: asks('isElectronic'),
 }
 
-async function findDepartment(): Promise<Picked> {
+async function findDepartment(person: string | number): Promise<Picked> {
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
-  const answer = await mySubmit({ url, data: { PersonID: CC.UserID } })
+  const answer = await mySubmit({ url, data: { PersonID: Number(person) } })
   return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
 }

@@ -13,7 +13,7 @@ import { enumRightCode as right } from '@/records/rights'
 import { asksFor, nameSealBigType, type SealQuestion } from '@/rules/seals'
 import { toText } from '@/rules/values'
 import type { Page, PageName } from '@/shell/pages'
-import type { Picked } from '@/widgets/picked'
+import { NOTHING, type Picked } from '@/widgets/picked'
 import { toOptions } from '@/widgets/select'
 import { checkCounterparty, drawConflict, hasConflict, markConflict } from './counterparty'
 
@@ -54,6 +54,18 @@ export const findSealType = ({ types, type }: Pick<SealEntry, 'types' | 'type'>)
   types.find(({ CommonDataID }) => `${CommonDataID}` === type)
 /** Whether the chosen use of the seals asks for it. */
 export const asks = (question: SealQuestion) => (r: SealEntry) => asksFor(question, findSealType(r))
+/** Without what was filled in for another use of the seals: it is on no screen any more. */
+export function keepAsked(r: SealEntry): SealEntry {
+  const pickFor = (question: 'inCore' | 'opposite' | 'seals' | 'entities') =>
+    asks(question)(r) ? r[question] : NOTHING
+  return {
+    ...r,
+    inCore: pickFor('inCore'),
+    opposite: pickFor('opposite'),
+    seals: pickFor('seals'),
+    entities: pickFor('entities'),
+  }
+}
 export const isForCase = ({ bigType }: SealEntry) => bigType === '1'
 export const isForClient = ({ bigType }: SealEntry) => bigType === '2'
 export const asksOfCase = (question: SealQuestion) => (r: SealEntry) => isForCase(r) && asks(question)(r)
@@ -72,7 +84,7 @@ export function sealFields(page: Page<PageName>, showsOpposite = asks('opposite'
       hint: '请选择项目',
       shown: isForCase,
       required: isForCase,
-      changed: ({ project, inCore }) => findCaseCode(project, inCore),
+      changed: (r) => findCaseCode(r.project, keepAsked(r).inCore),
     },
     inCore: {
       label: '内核项目:',
@@ -97,6 +109,7 @@ export function sealFields(page: Page<PageName>, showsOpposite = asks('opposite'
       of: ({ types }) => toOptions(types),
       hint: '----请选择用章类型----',
       required: true,
+      changed: (r) => (r.inCore.val ? findCaseCode(keepAsked(r).inCore, r.project) : {}),
     },
     seals: {
       label: '印章类型:',

@@ -5,12 +5,11 @@ import { GetActionUrl } from '@/core/transport'
 import type { Chapter, ChapterFormData, ChapterTypeItem } from '@/records/ChapterService'
 import { toMinute } from '@/rules/dates'
 import { writeFileList } from '@/rules/files'
-import { asksFor, type SealQuestion } from '@/rules/seals'
 import { toNumber, toText } from '@/rules/values'
 import type { Page, PageName } from '@/shell/pages'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
-import { findSealType, type SealEntry } from './form'
+import { findSealType, keepAsked, type SealEntry } from './form'
 
 export const newSealUse = (bigType: string): SealEntry => ({
   id: '',
@@ -56,21 +55,18 @@ export async function loadSealUse(ChapterID: number): Promise<SealEntry | undefi
   return types && readSealUse(use, withStoredType(types, use))
 }
 function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry {
-  const type = toPicked(use.Type).val
-  const pickFor = (question: SealQuestion, picked: Picked) =>
-    asksFor(question, findSealType({ types, type })) ? picked : NOTHING
-  return {
+  return keepAsked({
     ...newSealUse(toText(use.SealBigType)),
     id: toText(use.ChapterID),
     types,
-    type,
+    type: toPicked(use.Type).val,
     project: toPicked(use.CaseID, use.CaseName),
-    inCore: pickFor('inCore', toPicked(use.InCoreCaseID, use.InCoreCaseName)),
+    inCore: toPicked(use.InCoreCaseID, use.InCoreCaseName),
     caseCode: toText(use.CaseCode),
     client: toPicked(use.ClientID, use.ClientFullName),
-    opposite: pickFor('opposite', readOpposite(use)),
-    seals: pickFor('seals', toPicked(use.StamperType, use.StamperTypeName)),
-    entities: pickFor('entities', toPicked(use.Corporate, use.CorporateName)),
+    opposite: readOpposite(use),
+    seals: toPicked(use.StamperType, use.StamperTypeName),
+    entities: toPicked(use.Corporate, use.CorporateName),
     tender: toText(use.inviteProj),
     docCode: toText(use.DocCode),
     docTitle: toText(use.DocTitle),
@@ -83,7 +79,7 @@ function readSealUse(use: Chapter, types: readonly ChapterTypeItem[]): SealEntry
     number: toText(use.SerialNumber),
     history: use.AppList ?? [],
     approvers: readFirstApprovers(use, use.AppList),
-  }
+  })
 }
 
 const readOpposite = ({ OppositeID, OppositeName, DocToUnit }: Chapter) =>
@@ -109,11 +105,11 @@ type Extra = Pick<
   ChapterFormData,
   'hidTypeID' | 'hidChapterClientReq' | 'txtinviteProj' | 'selEletricSign' | 'txtChapterCode'
 >
-/** Sends everything that the form holds, shown or not, and what only this form says. */
+/** Sends what the form holds, and what only this form says. */
 export const saveSealUse = (r: SealEntry, extra: Extra) =>
   mySubmit({
     url: GetActionUrl('AddComeChapter', 'ChapterService'),
-    data: { ...writeSealUse(r), ...extra },
+    data: { ...writeSealUse(keepAsked(r)), ...extra },
     type: 'SubmitData',
   })
 
