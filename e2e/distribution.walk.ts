@@ -37,7 +37,6 @@ test('fees are handed out once partners and finance have confirmed it', async ()
 
   await tap(confirms, '审批')
   await tap(confirms, '分配流程')
-  await tap(confirms, '待我审批')
   await tap(confirms, '19,167.17元')
   await see(confirms, '需分配金额合计 19,167.17元')
   await confirms.getByLabel('确认意见').fill('同意 <100%>')

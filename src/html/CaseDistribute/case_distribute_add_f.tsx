@@ -90,7 +90,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           troubleInfo: '保存失败，请联系管理员',
         }),
       saved() {
-        page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { reload: true })
+        page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { reload: true, tabState: 0 })
         page.CloseWindowPage()
       },
     })

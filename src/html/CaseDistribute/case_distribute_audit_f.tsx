@@ -42,6 +42,6 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
           },
           type: 'SubmitData',
         }),
-      list: 'CaseDistribute/case_distribute_list_w',
+      list: () => ['CaseDistribute/case_distribute_list_w', { tabState: 1 }],
     }),
 })

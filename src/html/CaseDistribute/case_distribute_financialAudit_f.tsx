@@ -55,7 +55,7 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
           },
           type: 'SubmitData',
         }),
-      list: 'CaseDistribute/case_distribute_list_w',
+      list: () => ['CaseDistribute/case_distribute_list_w', { tabState: 3 }],
     })
   },
 })

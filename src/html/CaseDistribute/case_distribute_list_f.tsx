@@ -13,7 +13,11 @@ import { State } from '@/widgets/state'
 
 declare global {
   interface Pages {
-    'CaseDistribute/case_distribute_list_f': { offers: { queryList(conditions: DistributeConditions): void } }
+    'CaseDistribute/case_distribute_list_f': {
+      /** The tab to begin with; one's own applications, unless said. */
+      given: { tabState?: DistributeQuery['tabState'] }
+      offers: { queryList(conditions: DistributeConditions): void }
+    }
   }
 }
 
@@ -46,6 +50,7 @@ export default initReady('CaseDistribute/case_distribute_list_f', {
     const { draw, narrow } = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'CaseDistributeService'),
       tabs,
+      first: tabs.findIndex(({ query }) => query.tabState === Number(page.given.tabState ?? 0)),
       keepsFilter: true,
       above: (conditions) => (
         <SearchBar

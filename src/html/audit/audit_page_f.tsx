@@ -30,13 +30,14 @@ const anew = { reload: true }
 
 /** The approval centre: what waits for the person in each of the firm's flows. */
 export default initReady('audit/audit_page_f', {
-  rightCodes: [enumRightCode.WoDeFenPei_Access],
+  rightCodes: [enumRightCode.WoDeFenPei_Access, enumRightCode.WoDeFenPei_FinancialApprove],
   before: askSysSwitchs,
   plusReady(page, switches) {
     if (!switches) startAnewNextTime()
     const { ProjectDivisionManage, TesmarFlag } = switches ?? {}
     const hasAllotments = () => ProjectDivisionManage === '1'
     const hasCommon = () => TesmarFlag === '1' // general requests take the place of leave
+    const decidesForFinance = page.has(enumRightCode.WoDeFenPei_FinancialApprove)
     const hasDistributions = () => page.has(enumRightCode.WoDeFenPei_Access)
 
     const { draw, refresh } = menu<AuditCounts>(page, {
@@ -105,7 +106,7 @@ export default initReady('audit/audit_page_f', {
         {
           label: '分配流程',
           icon: IconArrowsSplit2,
-          open: ['CaseDistribute/case_distribute_list_w', anew],
+          open: ['CaseDistribute/case_distribute_list_w', { ...anew, tabState: decidesForFinance ? 3 : 1 }],
           count: (c) => c.FenPeiCount,
           shown: hasDistributions,
         },
