@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import type { PersonFilter } from '@/blocks/people/filter'
 import { listPeople } from '@/blocks/people/list'
 import { initReady } from '@/core/page'
@@ -33,18 +34,28 @@ export default initReady('public/contact_sel_f', {
       const seal = <PersonSeal id={0} name={GroupName} photo={photo} />
       return <ChoiceLine key={GroupId} choice={choice} seal={seal} selection={selection} onChoose={answer} />
     }
+    const people = listPeople()
+    const isNarrowed = ref(false)
     return selector(page, {
-      ...listPeople(),
+      ...people,
+      search(wanted) {
+        const { keyword, kind, filter = {} } = wanted
+        isNarrowed.value = [keyword, kind, ...Object.values(filter)].some(Boolean)
+        return people.search(wanted)
+      },
       openFilter: () => page.OpenFramePage('public/contact_sel_s_f', { framePage: 'public/contact_sel_f' }),
       above: () => (
         <>
-          <ChoiceHead>聊天组</ChoiceHead>
-          <KivList
-            url={GetActionUrl('GetMessageGroupList', 'MessageService')}
-            data={{ groupType: 1 }}
-            isPaged={false}
-            row={drawGroup}
-          />
+          {/* they make way for who looks for a person */}
+          <div hidden={isNarrowed.value}>
+            <ChoiceHead>聊天组</ChoiceHead>
+            <KivList
+              url={GetActionUrl('GetMessageGroupList', 'MessageService')}
+              data={{ groupType: 1 }}
+              isPaged={false}
+              row={drawGroup}
+            />
+          </div>
           <ChoiceHead>联系人</ChoiceHead>
         </>
       ),
