@@ -29,7 +29,8 @@ export function profile(page: Page<PageName>, parts: readonly Part<PersonCenterI
     const { FieldName, title } = EDITS[member]
     const FieldValue = await KivPrompt(title, unsaved[member] ?? person.value[member])
     delete unsaved[member]
-    if (FieldValue === undefined || (!FieldValue && CC.Device?.platform === 'android')) return
+    if (FieldValue === undefined) return
+    if (!FieldValue.trim() && (member === 'PersonName' || CC.Device?.platform === 'android')) return // nobody is nameless
 
     const url = GetActionUrl('SavePersonInfo', 'PersonService')
     const answer = await mySubmit({ url, data: { FieldName, FieldValue }, type: 'SaveData', successInfo: '' })
