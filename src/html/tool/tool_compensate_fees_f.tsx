@@ -23,11 +23,13 @@ export default initReady('tool/tool_compensate_fees_f', {
     const cities = shallowRef<readonly WageCity[]>([])
     const findWage = (id: string) => cities.value.find(({ Id }) => `${Id}` === id)?.AverageWage
 
-    async function loadCities(provinceId: string) {
+    async function loadCities(r: { province: string }) {
+      const provinceId = r.province
       cities.value = []
       const url = GetMasterActUrl('GetCitysByProvinceId', 'CauseAnalysisService')
       const errorInfo = QUERY_FAILED
       const answer = await mySubmit({ url, data: { provinceId }, showLoading: false, errorInfo })
+      if (r.province !== provinceId) return {} // begun anew meanwhile
       if (!answer.ok) return { province: '', city: '' } // chosen again, it asks again
       cities.value = rowsOf(answer)
       return { city: '' }
@@ -42,7 +44,7 @@ export default initReady('tool/tool_compensate_fees_f', {
           of: () => provinces.value.map(({ ProvinceId, Name }) => toOption(ProvinceId, Name)),
           hint: '请选择省份',
           required: true,
-          changed: ({ province }) => loadCities(province),
+          changed: loadCities,
         },
         {
           label: '',
