@@ -77,6 +77,8 @@ interface Dating<R> {
   /** From the first date to this one. */
   to?: KeyOf<R, string>
   toHint?: string
+  /** What was chosen can be taken back; not of a range. */
+  optional?: true
   mode?: 'date' | 'datetime' | 'time'
   /** Times only at every so many minutes. */
   step?: number

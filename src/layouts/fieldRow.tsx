@@ -157,7 +157,9 @@ function drawControl<R>(r: R, field: Control<R>, changed: () => void, id: string
   if ('date' in field) {
     const { date, to, toHint, mode, step, bounds, link } = field
     const picker = { ...common, mode, step, bounds: bounds?.(r) }
-    if (!to) return [<KivDatePicker {...picker} {...fill<string>(date)} id={id} />, link && drawLink(link)]
+    const optional = field.optional && !settle(field.required, r)
+    if (!to)
+      return [<KivDatePicker {...picker} {...fill<string>(date)} id={id} optional={optional} />, link && drawLink(link)]
     return (
       <div class="fd-range">
         <KivDatePicker {...picker} {...fill<string>(date)} />至

@@ -394,10 +394,11 @@ test('a tap beside a field is meant for it, and the day wheel stops at the end o
   await open(
     () =>
       fieldTable(
-        () => ({ secret: '', day: '2026-01-31' }),
+        () => ({ secret: '', day: '2026-01-31', end: '2026-03-31' }),
         [
           { label: '密码：', text: 'secret', note: '六位以上' },
-          { label: '日期：', date: 'day' },
+          { label: '日期：', date: 'day', optional: true },
+          { label: '期限：', date: 'end', optional: true, required: true },
         ],
       ).draw,
   )
@@ -407,4 +408,6 @@ test('a tap beside a field is meant for it, and the day wheel stops at the end o
   await phone.getByText('02月').click()
   await tap('确定')
   await expect.element(typed('日期：')).toHaveTextContent('2026-02-28')
+  await phone.getByRole('button', { name: '清除' }).click() // the other one has to be there
+  await expect.element(typed('日期：')).toHaveTextContent('年-月-日')
 })

@@ -7,6 +7,7 @@ import { DateFormat } from '@/rules/dates'
 import { type Bounds, keepWithin } from '@/rules/days'
 import { KivTips } from '@/shell/dialogs'
 import { usePage } from '@/shell/page'
+import { IconX } from './icons'
 
 interface DateProps {
   /** yyyy-MM-dd, hh:mm, or both with a blank between. */
@@ -21,6 +22,8 @@ interface DateProps {
   /** For dates without a time. */
   bounds?: Bounds
   locked?: boolean
+  /** What was chosen can be taken back. */
+  optional?: boolean
   hint?: string
   /** For the label of a date or a time alone. */
   id?: string
@@ -104,8 +107,13 @@ export const KivDatePicker = defineComponent(
       else if (date && time) props.onChange(`${date} ${time}`)
     }
 
+    function clear() {
+      parts.value = { date: '', time: '' }
+      props.onChange('')
+    }
+
     return () => {
-      const { mode = 'date', hint, locked, id } = props
+      const { mode = 'date', hint, locked, optional, id } = props
       const { date, time } = parts.value
       const [dateHint, timeHint] = mode === 'datetime' ? ['年-月-日', '时:分'] : [hint ?? '年-月-日', hint ?? '时:分']
       const labelled = id && mode !== 'datetime' && { id, 'aria-description': date || time || hint }
@@ -121,11 +129,16 @@ export const KivDatePicker = defineComponent(
               {time || timeHint}
             </button>
           )}
+          {optional && !locked && (date || time) && (
+            <button type="button" class="dp-clear" aria-label="清除" onClick={clear}>
+              <IconX />
+            </button>
+          )}
         </div>
       )
     }
   },
-  { props: ['value', 'onChange', 'mode', 'step', 'showType', 'bounds', 'locked', 'hint', 'id'] },
+  { props: ['value', 'onChange', 'mode', 'step', 'showType', 'bounds', 'locked', 'optional', 'hint', 'id'] },
 )
 
 /** A mouse can't drag the wheels: its own wheel turns the one below it. */

@@ -96,7 +96,7 @@ const CLIENT_FIELDS: readonly Field<Contact>[] = [
   { label: '邮箱：', text: 'ClientLinkEmail', hint: '请输入邮箱' },
   { label: '办公电话：', text: 'ClientLinkTel', hint: '请输入办公电话' },
   { label: '客户服务：', choice: 'ClientLinkServices', of: SERVICES, many: true },
-  { label: '到期日期：', date: 'ServiceEnd' },
+  { label: '到期日期：', date: 'ServiceEnd', optional: true },
   { label: 'Ostrel状态：', choice: 'Status', of: STATES },
 ]
 const OPPOSITE_FIELDS: readonly Field<Contact>[] = [

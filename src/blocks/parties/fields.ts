@@ -147,6 +147,7 @@ const long = (label: string, member: KeyOf<PartyEntry, string>, shown: Shown) =>
 const date = (label: string, member: KeyOf<PartyEntry, string>, shown?: Shown) => ({
   label: `${label}：`,
   date: member,
+  optional: true as const,
   hint: `请填写${label}`,
   shown,
 })

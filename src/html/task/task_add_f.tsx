@@ -67,7 +67,7 @@ export default initReady('task/task_add_f', {
           hint: '请选择负责人',
           fixed: ({ project }) => !project.val,
         },
-        { label: '截止时间：', date: 'txtDealine', hint: '请选择截止时间' },
+        { label: '截止时间：', date: 'txtDealine', optional: true, hint: '请选择截止时间' },
         { label: '上传附件', files: 'files', table: 'CaseTask' },
       ],
       save: ({ project, people, files, plans, ...typed }) =>

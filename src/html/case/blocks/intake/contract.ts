@@ -33,7 +33,13 @@ export const contractFields = ({ needs }: Requirements): Field<Intake> => ({
       hint: '请选择起始日期',
       required: needs('ContractBeginDate'),
     },
-    { label: '终止日期', date: 'ContractEndDate', hint: '请选择终止日期', required: needs('ContractEndDate') },
+    {
+      label: '终止日期',
+      date: 'ContractEndDate',
+      optional: true,
+      hint: '请选择终止日期',
+      required: needs('ContractEndDate'),
+    },
     {
       label: '合同金额',
       text: 'ContractContractAmount',

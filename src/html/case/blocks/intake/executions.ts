@@ -30,7 +30,7 @@ export const executionFields = (): Field<Intake> => ({
 
 const fields: readonly Field<Execution>[] = [
   { label: '执行案号', text: 'administerCode', hint: '请填写' },
-  { label: '执行受理时间', date: 'administerAcceptDate', hint: '请选择' },
+  { label: '执行受理时间', date: 'administerAcceptDate', optional: true, hint: '请选择' },
   { label: '法官', text: 'administerJudgeName', hint: '请填写' },
   { label: '电话', text: 'administerJudgePhone', hint: '请填写' },
   { label: '执行律师1', pick: 'administerLawyerFirstPsnId', from: 'public/psn_sel_w' },
@@ -49,16 +49,16 @@ const fields: readonly Field<Execution>[] = [
       title: (_, place) => (place ? `第${place + 1}笔` : ''),
       fields: [
         { label: '已回收金额', text: 'PayBackMoney', as: 'number', hint: '请填写', changed: askWhole },
-        { label: '收回时间', date: 'PayBackDate', hint: '请选择' },
+        { label: '收回时间', date: 'PayBackDate', optional: true, hint: '请选择' },
       ],
       add: '添加已回收金额',
       empty: newPayBack,
       least: 1,
     },
   },
-  { label: '恢复强制执行时间', date: 'administerRenewDatetime', hint: '请选择' },
+  { label: '恢复强制执行时间', date: 'administerRenewDatetime', optional: true, hint: '请选择' },
   { label: '执恢案号', text: 'administerRenewCode', hint: '请填写' },
-  { label: '第二次终本时间', date: 'administerSecondTimeEndDatetime', hint: '请选择' },
+  { label: '第二次终本时间', date: 'administerSecondTimeEndDatetime', optional: true, hint: '请选择' },
   { label: '执行跟进其它情况', text: 'administerRemark', as: 'long', hint: '请填写' },
 ]
 

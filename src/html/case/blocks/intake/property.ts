@@ -25,7 +25,12 @@ export const propertySection = (): Field<{ properties: Property[] }> => ({
 })
 
 const text = (label: string, key: KeyOf<Property, string>): Field<Property> => ({ label, text: key, hint: '请填写' })
-const date = (label: string, key: KeyOf<Property, string>): Field<Property> => ({ label, date: key, hint: '请选择' })
+const date = (label: string, key: KeyOf<Property, string>): Field<Property> => ({
+  label,
+  date: key,
+  optional: true,
+  hint: '请选择',
+})
 /** Here 0 is a yes. */
 const MORTGAGED = numbered('是 否', 0)
 
@@ -55,7 +60,7 @@ const fields: readonly Field<Property>[] = [
     lines: 'SealUpDate',
     each: {
       title: (_, place) => `第${NumberToChinese(place + 1)}次续封到期日期`,
-      fields: [{ label: '', date: 'ends', hint: '请选择' }],
+      fields: [{ label: '', date: 'ends', optional: true, hint: '请选择' }],
       add: '添加续封到期日期',
       empty: () => ({ ends: '' }),
     },

@@ -30,8 +30,8 @@ export const trialFields = (stages: () => readonly Option[]): Field<Intake> => (
 
 const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
   { label: '当前审理阶段', choice: 'CurrentStage', of: offerStages(stages), startsAtFirst: true },
-  { label: '法院受理时间', date: 'ApplicationDate', hint: '请选择' },
-  { label: '开庭日期', date: 'OpenCourtDate', mode: 'datetime' },
+  { label: '法院受理时间', date: 'ApplicationDate', optional: true, hint: '请选择' },
+  { label: '开庭日期', date: 'OpenCourtDate', optional: true, mode: 'datetime' },
   { label: '诉讼律师1', pick: 'JudgeLawyerFirstID', from: 'public/psn_sel_w' },
   { label: '诉讼律师2', pick: 'JudgeLawyerSecondID', from: 'public/psn_sel_w' },
   { label: '诉讼助理', pick: 'JudgeLawyerZhuLiID', from: 'public/psn_sel_w' },
@@ -57,9 +57,9 @@ const fieldsOf = (stages: () => readonly Option[]): readonly Field<Trial>[] => [
       ['0', '否'],
     ],
   },
-  { label: '判决签发日期', date: 'JudgmentSendDate', hint: '请选择' },
-  { label: '判决签收日期', date: 'JudgmentGetDate', hint: '请选择' },
-  { label: '裁判生效日期', date: 'JudgmentActDate', hint: '请选择' },
+  { label: '判决签发日期', date: 'JudgmentSendDate', optional: true, hint: '请选择' },
+  { label: '判决签收日期', date: 'JudgmentGetDate', optional: true, hint: '请选择' },
+  { label: '裁判生效日期', date: 'JudgmentActDate', optional: true, hint: '请选择' },
   { label: '裁决内容', text: 'JudgmentResultContent', as: 'long', hint: '请填写' },
   { label: '跟进情况', text: 'JudgmentRemark', as: 'long', hint: '请填写' },
   {
