@@ -2,38 +2,42 @@
 declare const self: ServiceWorkerGlobalScope
 declare const FILES: string[] // both are filled in by the build
 declare const VERSION: string
-const cached = caches.open(VERSION)
 
 self.addEventListener('install', (event) => event.waitUntil(keepFiles()))
 self.addEventListener('activate', (event) => event.waitUntil(forgetOldVersions()))
-self.addEventListener('message', (event) => {
-  if (event.data === 'take over') self.skipWaiting()
-})
 self.addEventListener('fetch', (event) => {
   const { request } = event
   const { origin, pathname } = new URL(request.url)
   const isPage = request.mode === 'navigate' && /^\/(index\.html|html\/[^.]*(\.html)?)?$/.test(pathname) // the firm's server may share the host
   const file = isPage ? 'index.html' : pathname.slice(1)
-  if (request.method === 'GET' && origin === self.location.origin && FILES.includes(file)) {
-    event.respondWith(kept(file, request))
-  }
+  const isOurs = FILES.includes(file) || file.startsWith('assets/') // a page of another version asks for its own
+  if (request.method === 'GET' && origin === self.location.origin && isOurs) event.respondWith(kept(file, request))
 })
 
 /** All that the screens are made of; the database and the recorder come when they are first used. */
 async function keepFiles() {
+  await caches.delete(VERSION) // a version that comes back is the newest again
   const files = FILES.filter((file) => !file.endsWith('.wasm'))
   // a built file's name changes with its content, so only the page itself must come anew
   const requests = files.map((file) => new Request(file, { cache: file === 'index.html' ? 'reload' : 'default' }))
-  await (await cached).addAll(requests)
+  await (await caches.open(VERSION)).addAll(requests)
 }
+
+/**
+ * A start gets the newest version that is whole, though this worker may be older; a page that is open finds its own.
+ * So no worker ever has to take over from another while pages are open: browsers then lose requests.
+ */
 async function kept(file: string, request: Request) {
-  const cache = await cached
-  const found = await cache.match(file)
-  if (found) return found
+  for (const name of (await caches.keys()).reverse()) {
+    const found = await (await caches.open(name)).match(file)
+    if (found) return found
+  }
   const answer = await fetch(request)
-  if (answer.ok) await cache.put(file, answer.clone())
+  if (answer.ok && FILES.includes(file)) await (await caches.open(VERSION)).put(file, answer.clone())
   return answer
 }
+
+/** Runs once no page is open any more. */
 async function forgetOldVersions() {
   for (const name of await caches.keys()) if (name !== VERSION) await caches.delete(name)
   await self.clients.claim()

@@ -1,0 +1,47 @@
+import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
+import type { Page } from 'playwright'
+import { afterAll, expect, test } from 'vitest'
+import { serveAssets } from '../server/assets'
+import { makeServer } from '../server/http'
+import { see, takePhone, tap } from './phone'
+
+/** The host of the client. Once `isNew`, all scripts have other names there, and those of the first version are gone. */
+let isNew = false
+const built = serveAssets('dist')
+const host = makeServer(async ({ url }) => {
+  if (url.includes('/assets/') && url.endsWith('.js') && url.endsWith('.new.js') !== isNew) return
+  const file = await built(new Request(url.replace('.new.js', '.js')))
+  if (!file || !/javascript|html/.test(file.headers.get('Content-Type')!)) return file
+  const text = await file.text()
+  const headers = { 'Content-Type': file.headers.get('Content-Type')!, 'Cache-Control': 'no-store' }
+  const renamed = text.replace(/(-[\w-]{8})\.js/g, '$1.new.js').replace('VERSION="', '$&new ')
+  return new Response(isNew ? renamed : text, { headers })
+})
+await once(host.listen(0, '127.0.0.1'), 'listening')
+afterAll(() => host.close().closeAllConnections())
+
+const isOfNew = (phone: Page) => phone.locator('script[type=module][src$=".new.js"]').count()
+
+test('a new version opens at the next start, and takes nothing from a page that is open', async () => {
+  const baseURL = `http://localhost:${(host.address() as AddressInfo).port}/`
+  const phone = await takePhone('?open=login', { baseURL, serviceWorkers: 'allow' })
+  await phone.waitForFunction(() => navigator.serviceWorker.controller)
+  await phone.getByPlaceholder('请输入手机号').fill('13800000001')
+
+  isNew = true
+  await phone.evaluate(async () => void (await navigator.serviceWorker.getRegistration())?.update())
+  await see(phone, '检查有新的更新了，请重新启动查看')
+  const tab = await phone.context().newPage()
+  for (const _ of ['start', 'once more']) {
+    await tab.goto('?open=login')
+    await tap(tab, '忘记密码？')
+    await see(tab, '验证')
+    expect(await isOfNew(tab)).toBe(1)
+  }
+
+  expect(await phone.getByPlaceholder('请输入手机号').inputValue()).toBe('13800000001')
+  await tap(phone, '忘记密码？') // its code had not come yet
+  await see(phone, '验证')
+  expect(await isOfNew(phone)).toBe(0)
+})
