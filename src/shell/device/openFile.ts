@@ -1,4 +1,5 @@
 import { whileAway } from '../background'
+import { KivAlert, KivConfirm } from '../dialogs'
 import { ImageBrowser } from './photoViewer'
 
 /** What a browser shows by itself and without running it; all else is handed to the phone, which picks the app. */
@@ -14,21 +15,47 @@ const VIEWED: Record<string, string> = {
   mp4: 'video/mp4',
 }
 
-export function openFile(file: Blob, name: string) {
+export async function openFile(content: Blob, name: string) {
   const type = VIEWED[name.split('.').at(-1)!.toLowerCase()]
-  const address = URL.createObjectURL(new File([file], name, { type: type ?? 'application/octet-stream' }))
-  if (type?.startsWith('image/')) ImageBrowser([address])
-  else if (type && window.open(address))
+  const charset = type === 'text/plain' ? `;charset=${await findCharset(content)}` : ''
+  const file = new File([content], name, { type: type ? type + charset : 'application/octet-stream' })
+  if (type?.startsWith('image/')) ImageBrowser([URL.createObjectURL(file)])
+  else if (type && !isOnHomeScreen() && window.open(URL.createObjectURL(file)))
     whileAway(untilSeen()) // refused once the tap is too long ago
-  else save(address, name)
+  else await handOver(file)
 }
 
 /** Hands a file to the phone under its name. */
-export const handOver = (file: File) => save(URL.createObjectURL(file), file.name)
-
-function save(address: string, name: string) {
-  Object.assign(document.createElement('a'), { href: address, download: name }).click()
+export async function handOver(file: File) {
+  if (isOnHomeScreen()) return offer(file)
+  const address = URL.createObjectURL(file)
+  Object.assign(document.createElement('a'), { href: address, download: file.name }).click()
   setTimeout(() => URL.revokeObjectURL(address), 60_000)
+}
+
+/** Only iPhones say so. There a download covers the app, without a way back, and no tab opens for a file. */
+const isOnHomeScreen = () => Reflect.get(navigator, 'standalone') === true
+
+/** The share sheet opens on a tap only. */
+async function offer(file: File) {
+  if (!(await KivConfirm(`是否打开${file.name}？`))) return
+  try {
+    await whileAway(navigator.share({ files: [file] }))
+  } catch (error) {
+    const isCancelled = error instanceof DOMException && error.name === 'AbortError'
+    if (!isCancelled) await KivAlert('无法打开该文件。')
+  }
+}
+
+/** A text doesn't say it, and browsers then take a western one. */
+async function findCharset(text: Blob) {
+  const bytes = await text.arrayBuffer()
+  try {
+    new TextDecoder('utf-8', { fatal: true }).decode(bytes)
+    return 'utf-8'
+  } catch {
+    return 'gb18030'
+  }
 }
 
 const untilSeen = () =>
