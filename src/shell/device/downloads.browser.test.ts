@@ -33,3 +33,15 @@ test('downloads lie in a folder of their own until they are deleted', async () =
   await removeDownloads()
   expect(await listFolder()).toEqual([])
 })
+
+test('clearing takes every file, and one that is still coming at its end', async () => {
+  const address = URL.createObjectURL(new Blob(['甲']))
+  await download(address, '证据.pdf', ignore)
+  const slow = URL.createObjectURL(new Blob(['乙'.repeat(2_000_000)]))
+  let clearing: Promise<void> | undefined
+  const file = await download(slow, '录像.mp4', () => {
+    clearing ??= removeDownloads()
+  })
+  await clearing
+  expect([file, listDownloads(), await listFolder()]).toEqual([undefined, [], []])
+})

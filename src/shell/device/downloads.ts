@@ -31,8 +31,8 @@ export async function download(
     worker.postMessage(order)
   })
   if (file) note({ isWhole: true })
-  running.delete(order.path)
-  return file
+  if (running.delete(order.path)) return file
+  await (await openFolder())?.removeEntry(order.path).catch(() => {})
 }
 
 /** The whole files in the folder with the time they were fetched, the newest first. */
@@ -68,12 +68,14 @@ export async function removeDownload(url: string): Promise<void> {
   await (await openFolder())?.removeEntry(path).catch(() => {})
 }
 
-/** Deletes the download folder with everything in it. */
+/** Empties the download folder. A file that is still being written can't be deleted: it goes at its end. */
 export async function removeDownloads(): Promise<void> {
   store.remove(LIST)
   running.clear()
-  const root = await navigator.storage?.getDirectory().catch(() => undefined)
-  await root?.removeEntry('download', { recursive: true }).catch(() => {}) // there may be none yet
+  const folder = await openFolder()
+  const paths: string[] = []
+  for await (const path of folder?.keys() ?? []) paths.push(path)
+  await Promise.all(paths.map((path) => folder?.removeEntry(path).catch(() => {})))
 }
 
 /** How many bytes the download folder takes. */
