@@ -11,6 +11,7 @@ test.each([
   const box = document.createElement('div')
   render(<OutsidePage url={url} title="" />, box)
   const frame = box.querySelector('iframe')
-  expect(frame?.sandbox.contains('allow-same-origin')).toBe(hasOwnOrigin)
+  for (const right of ['allow-same-origin', 'allow-popups-to-escape-sandbox'])
+    expect(frame?.sandbox.contains(right)).toBe(hasOwnOrigin)
   expect(frame?.sandbox.contains('allow-top-navigation') ?? false).toBe(false)
 })
