@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import '@/layouts/buttons.css'
 import './recorder.css'
+import { CC, getPersonKey } from '@/core/context'
 import { AudioStart, AudioStop, type Recording } from '@/shell/device/recorder'
 import type { Page, PageName } from '@/shell/pages'
 import { IconX } from '@/widgets/icons'
@@ -10,6 +11,7 @@ export async function recordAudio(page: Page<PageName>): Promise<readonly File[]
   const recording = shallowRef<Recording>()
   const isStarting = ref(false)
   const seconds = ref(0)
+  const speaker = getPersonKey()
   let isShown = true
 
   async function start() {
@@ -54,6 +56,8 @@ export async function recordAudio(page: Page<PageName>): Promise<readonly File[]
   )
   isShown = false
   clearInterval(clock)
-  const kept = recording.value && (await AudioStop(recording.value))
+  if (!recording.value) return []
+  const hasLeft = !CC.IsLogin || speaker !== getPersonKey()
+  const kept = hasLeft ? void (await recording.value.stop()) : await AudioStop(recording.value)
   return kept ? [kept] : []
 }
