@@ -1,4 +1,5 @@
 import { isWebAddress } from '@/rules/texts'
+import { KivConfirm } from '../dialogs'
 import { isApi } from '../mode'
 
 /** The phone asks by itself before it dials. */
@@ -11,8 +12,16 @@ export const ApiMail = (recipients: readonly string[], subject = '', body = '') 
   hand(`mailto:${join(recipients)}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`)
 
 /** Opens an address outside the client; one that is no web address does nothing. */
-export function ApiOpenApp(url: string) {
-  if (isApi && isWebAddress(url)) window.open(url, '_blank', 'noopener')
+export async function ApiOpenApp(url: string): Promise<void> {
+  if (!isApi || !isWebAddress(url) || openApart(url)) return
+  if (await KivConfirm('是否在浏览器中打开？')) openApart(url) // iPhones open nothing once a tap has waited for an answer
+}
+
+/** With "noopener" nobody would learn that it was refused. */
+function openApart(url: string): boolean {
+  const opened = window.open(url, '_blank')
+  if (opened) opened.opener = null
+  return !!opened
 }
 
 const join = (all: readonly string[]) => all.map(encodeURIComponent).join(',')
