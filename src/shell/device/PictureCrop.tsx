@@ -1,4 +1,4 @@
-import { defineComponent, onMounted, shallowRef } from 'vue'
+import { defineComponent, onMounted, onUnmounted, shallowRef } from 'vue'
 import './PictureCrop.css'
 
 /** What a page can do with the picture under its frame. */
@@ -31,7 +31,8 @@ export const PictureCrop = defineComponent({
       x = within(x, width * zoom - 1)
       y = within(y, height * zoom - 1 / ratio)
       const pen = canvas.getContext('2d') as CanvasRenderingContext2D
-      pen.reset()
+      pen.resetTransform() // iPhones have `reset` only since iOS 17.2
+      pen.clearRect(0, 0, canvas.width, canvas.height)
       pen.imageSmoothingQuality = 'high'
       pen.setTransform(frame, 0, 0, frame, canvas.width / 2 + x * frame, canvas.height / 2 + y * frame)
       pen.rotate((quarters * Math.PI) / 2)
@@ -62,12 +63,16 @@ export const PictureCrop = defineComponent({
     }
     const lift = (event: PointerEvent) => fingers.delete(event.pointerId)
 
-    onMounted(() => {
+    /** The picture follows its box when the phone is turned. */
+    function fit() {
       const canvas = stage.value!
       const { clientWidth, clientHeight } = canvas.parentElement!
       canvas.height = (canvas.width * clientHeight) / clientWidth
       show()
-    })
+    }
+    const turned = new ResizeObserver(fit)
+    onMounted(() => turned.observe(stage.value!.parentElement!))
+    onUnmounted(() => turned.disconnect())
     expose({
       turn() {
         quarters++
