@@ -52,7 +52,7 @@ export default {
     const { id, approvers, papers, ...asked } = 'hidChatperId' in ask ? read(firm, ask) : readOlder(firm, ask)
     const saved = id ? find(firm, id) : undefined
     const steps = stepsFor({ seals: [], ...saved, ...asked })
-    if (saved && saved.task.state !== 2) restart(saved.task, approvers, steps) // a passed one stays so
+    if (saved) restart(saved.task, approvers, steps)
     const task = saved?.task ?? startTask(firm, 'ChapterApplyFlow', me.UserID, approvers, steps)
     const ChapterID = saved?.ChapterID ?? nextId(all.map((use) => use.ChapterID))
     if (saved) Object.assign(saved, asked)
