@@ -63,8 +63,10 @@ export default {
   SaveWorkApprove(ask, { firm, me }) {
     const work = find(firm, ask.hidWorkID)
     const { ApproveState: state, txtApproveContent: comments, hid_txtCheckPsn: next, hidNowStepId } = ask
+    const minutes = Number(ask.hidAppMinute) || undefined
+    if (state === 0 && work.AddMinute && !minutes) refuse('请填写审核耗时')
     decide(firm, work.task ?? refuse('该日志无需审核'), me, { state, comments, next, NowStepID: Number(hidNowStepId) })
-    if (state === 0) work.AppMinute = Number(ask.hidAppMinute) || work.AddMinute
+    work.AppMinute = state === 1 ? undefined : minutes
     return true
   },
 
