@@ -37,7 +37,10 @@ export default {
     const payment: Payment = {
       ApplyID: saved?.ApplyID ?? nextId(all.map(({ ApplyID }) => ApplyID)),
       ApplyPsnID: applicant.UserID,
-      DepartmentID: Number(ask.hid_txtDepartment) || applicant.DepartmentID,
+      DepartmentID:
+        Number(ask.hid_txtDepartment) ||
+        findDepartment(firm, ask.txtDepartment)?.DepartmentID ||
+        applicant.DepartmentID,
       ApplyAmount: toAmount(ask.txtCost),
       ApplyMethod: ask.selPayType,
       about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
@@ -82,6 +85,9 @@ const METHODS: Readonly<Record<string, string>> = { 1: '现金', 2: '支票', 3:
 const find = (firm: Firm, id: number | string) =>
   payments(firm).find(({ ApplyID }) => ApplyID === Number(id)) ?? refuse('该请款申请不存在或已被删除')
 const toDateTime = (day: string) => `${day}T00:00:00`
+/** A form that changes a request has only the name. */
+const findDepartment = ({ departments }: Firm, name: string) =>
+  departments.find(({ DepartmentName }) => DepartmentName === name)
 const nameDepartment = ({ departments }: Firm, id: number) =>
   departments.find(({ DepartmentID }) => DepartmentID === id)?.DepartmentName ?? ''
 
