@@ -20,7 +20,10 @@ interface Editing<N extends PageName, Loads extends Action, Stored = NonNullable
   saves: Action
   /** What the request must hold. Numbers and texts are compared as texts; members that hold JSON are read first. */
   sends: (stored: Stored) => Ask
-  /** Members, at any depth, that the server itself sets anew at a save. All others must be read back as they were. */
+  /**
+   * Members, at any depth, that the server itself sets anew at a save, as it does with every `NowStepID`. All others
+   * must be read back as they were.
+   */
   renews?: RegExp
 }
 
@@ -47,7 +50,8 @@ export function keeps<N extends PageName, Loads extends Action>(what: string, ed
     const saved = await sent(saves).catch(() => expect.fail(`Nothing was sent to ${saves}. The form says: ${said}`))
     const wanted = plain(sends(loaded.stored))
     expect(pick(plain(saved), wanted), 'sent').toEqual(wanted)
-    const kept = (record: unknown) => plain(record, (name, value) => !renews?.test(name) && value !== '')
+    const kept = (record: unknown) =>
+      plain(record, (name, value) => name !== 'NowStepID' && !renews?.test(name) && value !== '')
     expect(kept(await read(loads, loaded.ask)), 'read back').toEqual(kept(loaded.stored))
   })
 }

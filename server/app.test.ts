@@ -106,7 +106,55 @@ test('a request goes from hand to hand until the last step, and only in the hand
     '通过',
     '通过',
   ])
-  expect(await decide(PARTNER, 1)).toBe('error:该步骤已经审批，请刷新后查看')
+  expect(await decide(PARTNER, 1)).toBe('error:该申请已被审批或修改，请刷新后查看')
+})
+
+test('nobody passes an amount that he has not seen, or changes a request that has passed', async () => {
+  const save = (changed: object) =>
+    ask(LAWYER, 'ApplyMoneyService/SaveLeaveInfo', {
+      hid_txtAddPsnID: `${LAWYER}`,
+      hid_txtPayPsnID: `${PARTNER}`,
+      hid_btnAddFile_1: '',
+      PayList: [{ ApplyDate: '2030-01-01', UseDate: '2030-01-01', UseEndDate: '2030-01-02' }],
+      ...changed,
+    })
+  await save({ txtCost: '12860', hid_txtDepartment: '21' })
+  const [seen] = await read(PARTNER, 'ApplyMoneyService/GetPageList', { queryType: '30116' })
+  const { ApplyID } = seen
+  await save({ ApplyId: ApplyID, txtCost: '99999', hid_txtDepartment: '', txtDepartment: seen.DepartmentName })
+  const pass = ({ NowStepID }: { NowStepID: number }) =>
+    ask(PARTNER, 'ApplyMoneyService/ApplyMoneyApprove', {
+      ApplyID,
+      approveState: 0,
+      CheckPerson: `${FINANCE}`,
+      nowStepId: NowStepID,
+    })
+  expect(await pass(seen)).toMatchObject({ ErrMsg: 'error:该申请已被审批或修改，请刷新后查看' })
+  const changed = await read(PARTNER, 'ApplyMoneyService/ShowLeaveInfo', { ApplyID })
+  expect(changed).toMatchObject({ ApplyAmount: 99999, DepartmentName: '公司并购组' })
+  expect(await pass(changed)).toMatchObject({ Data: 'True' })
+
+  const uses: { ChapterID: number; TaskState: number }[] = await read(LAWYER, 'ChapterService/GetPageList')
+  const paper = { hid_txt_txtApprover: `${PARTNER}`, hid_btnAddFile: '', hid_txtStamperType: '', hid_txtCorporate: '' }
+  const hidChatperId = uses.find(({ TaskState }) => TaskState === 2)?.ChapterID
+  expect(await ask(LAWYER, 'ChapterService/AddComeChapter', { ...paper, hidChatperId })).toMatchObject({
+    ErrMsg: 'error:该申请已通过，不能修改',
+  })
+})
+
+test('the minutes of a reviewer go on to the next one, who passes none without them', async () => {
+  const [{ WorkID }] = await read(PARTNER, 'WorkService/GetPageList', { QueryType: 3 })
+  const decide = (who: number, ApproveState: number, hidAppMinute: string) =>
+    ask(who, 'WorkService/SaveWorkApprove', {
+      hidWorkID: WorkID,
+      ApproveState,
+      hidAppMinute,
+      hid_txtCheckPsn: `${FINANCE}`,
+    })
+  await decide(PARTNER, 2, '20')
+  expect(await read(FINANCE, 'WorkService/GetWorkInfo', { WorkID })).toMatchObject({ AppMinute: 20 })
+  expect(await decide(FINANCE, 0, '')).toMatchObject({ ErrMsg: 'error:请填写审核耗时' })
+  expect(await decide(FINANCE, 0, '20')).toMatchObject({ Data: 'True' })
 })
 
 test('tests can change rights and switches, and spoil the next answer', async () => {

@@ -25,6 +25,8 @@ export interface Task {
   /** Who decides the current step; after the last one, who decided it. */
   approvers: readonly number[]
   history: ApproveRecord[]
+  /** How often it was changed: each time its steps get new ids, so that nobody decides on what he hasn't seen. */
+  changes: number
 }
 export const tasks = table<Task[]>(() => [])
 
@@ -47,6 +49,7 @@ export function startTask(
     state: 1,
     approvers,
     history: [],
+    changes: 0,
   }
   all.push(task)
   return task
@@ -69,7 +72,7 @@ export function decide(
   { state, comments = '', next = '', NowStepID, date = now() }: Deciding,
 ): true {
   if (task.state !== 1 || (NowStepID && Number(NowStepID) !== stepId(task)))
-    return refuse('该步骤已经审批，请刷新后查看')
+    return refuse('该申请已被审批或修改，请刷新后查看')
   if (!mayDecide(task, me)) return refuse('您不是当前步骤的审核人')
   const isLast = task.step === task.steps.length - 1
   const goesOn = state === 2 || (state === 0 && !isLast)
@@ -103,7 +106,8 @@ export function decide(
 export function restart(task: Task, approvers: readonly number[], steps?: number) {
   if (task.state === 2) refuse('该申请已通过，不能修改')
   if (!approvers.length) refuse('请选择审核人')
-  Object.assign(task, { steps: stepsOf(task.FlowType, steps), step: 0, state: 1, approvers })
+  const changes = task.changes + 1
+  Object.assign(task, { steps: stepsOf(task.FlowType, steps), step: 0, state: 1, approvers, changes })
 }
 
 /** The request was deleted: nobody waits for it any more. */
@@ -188,7 +192,7 @@ export const listApprovers = (firm: Firm, type: FlowType) =>
 export const proposeApprover = (firm: Firm, type: FlowType, me: Person) =>
   listApprovers(firm, type).find((person) => person !== me) ?? firm.people[0]
 
-const stepId = ({ TaskID, step }: Task) => TaskID * 10 + step + 1
+const stepId = ({ TaskID, changes, step }: Task) => TaskID * 1000 + changes * 10 + step + 1
 export const toIds = (text: string) => text.split(',').filter(Boolean).map(Number)
 export const namesOf = (firm: Firm, ids: readonly number[]) =>
   ids.map((id) => firm.people.find(({ UserID }) => UserID === id)?.UserName ?? '').join()
