@@ -34,6 +34,8 @@ export default {
       PlanContent: ask.PlanContent,
       JudgeContent: ask.JudgeContent,
       CourtCode: ask.CourtCode,
+      ShareFlag: plan.ShareFlag || 1,
+      isInCalendar: false,
     } satisfies Partial<Plan>)
     return true
   },

@@ -1,7 +1,7 @@
 import type { PlanConditions, PlanInfo } from '@/records/WorkPlanService'
 import { nameIn, PLAN_SHARES, PLAN_TYPES } from '@/rules/schedule'
 import { has, is } from '../search'
-import type { Serves } from '../service'
+import { refuse, type Serves } from '../service'
 import { namesOf, toIds } from '../world/approvals'
 import { cases } from '../world/cases'
 import { tieFiles } from '../world/files'
@@ -23,6 +23,7 @@ export default {
 
   GetWorkPlanModel: ({ id }, { firm }) => describe(firm, findPlan(firm, id)),
   WorkPlanAdd(ask, { firm, me }) {
+    if (Date.parse(ask.EndDate) < Date.parse(ask.BeginDate)) refuse('结束时间不能早于开始时间')
     const plan = Number(ask.id) ? findPlan(firm, ask.id) : addPlan(firm, { PersonID: me.UserID })
     Object.assign(plan, {
       type: ask.PlanType === '3' ? 3 : plan.type === 3 ? 12 : plan.type,
@@ -31,6 +32,7 @@ export default {
       PlanEndTime: toDateTime(ask.EndDate),
       PlanContent: ask.PlanContent,
       ShareFlag: Number(ask.ShareFlag),
+      isInCalendar: false,
     } satisfies Partial<Plan>)
     if ('CaseID' in ask)
       Object.assign(plan, {
@@ -41,6 +43,9 @@ export default {
         AdvanceTime: toAmount(ask.AdvanceTime),
         WorkType: Number(ask.WorkType),
       } satisfies Partial<Plan>)
+    // the form goes on sending what it no longer shows
+    if (ask.PlanType === '1') plan.about = undefined
+    if (ask.ShareFlag === '0') plan.people = plan.people.filter((id) => id === plan.PersonID)
     tieFiles(firm, toIds(ask.FileIDs), 'WorkPlan', plan.PlanID)
     return true
   },

@@ -35,7 +35,8 @@ export function deletePlan(firm: Firm, me: Person, id: number): true {
   return true
 }
 
-const isMine = ({ PersonID, people }: Plan, { UserID }: Person) => PersonID === UserID || people.includes(UserID)
+const isMine = ({ PersonID, people, ShareFlag }: Plan, { UserID }: Person) =>
+  PersonID === UserID || people.includes(UserID) || ShareFlag === 2
 const scopes: Record<string, (plan: Plan, me: Person, firm: Firm) => boolean> = {
   1: ({ PersonID }, me, { people }) =>
     holds(me, right.PlanDep_Access) &&
