@@ -13,14 +13,9 @@ export const makeServer = (answer: Answer) =>
 export const listener =
   (answer: Answer) =>
   async (incoming: IncomingMessage, outgoing: ServerResponse, otherwise: () => void): Promise<void> => {
-    const { method, headers, url, socket } = incoming
-    const request = new Request(`http://${headers.host}${url}`, {
-      method,
-      headers: Object.entries(headers).map(([name, value]) => [name, String(value)]),
-      ...(method === 'POST' && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
-    })
-    const isLocal = /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')
-    const response = await answer(request, isLocal).catch((error) => {
+    const isLocal = /^(::ffff:)?127\.|^::1$/.test(incoming.socket.remoteAddress ?? '')
+    const reply = async () => answer(toRequest(incoming), isLocal)
+    const response = await reply().catch((error) => {
       console.error(error)
       return new Response('Internal error', { status: 500 })
     })
@@ -29,3 +24,11 @@ export const listener =
     outgoing.writeHead(response.status, { ...Object.fromEntries(response.headers), 'Content-Length': body.length })
     outgoing.end(body)
   }
+
+/** Throws at what no browser sends, such as an empty host. */
+const toRequest = (incoming: IncomingMessage) =>
+  new Request(`http://${incoming.headers.host}${incoming.url}`, {
+    method: incoming.method,
+    headers: Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]),
+    ...(incoming.method === 'POST' && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
+  })
