@@ -11,6 +11,7 @@ async function askForLeave(phone: Page, reason: string) {
   await tap(phone, '年-月-日')
   await tap(phone, '确定')
   await phone.getByRole('dialog', { name: '选择时间' }).getByText('确定').tap()
+  await phone.getByLabel('合计').fill('8')
   await phone.getByLabel('请假原因').fill(reason)
   await chooseApprover(phone, '何嘉树')
 }

@@ -38,6 +38,7 @@ export default {
   SaveLeaveInfo(ask, { firm, me }) {
     const approvers = toIds(ask.chkPsnIDs)
     const Hour = Number(ask.hour)
+    if (!(Hour > 0)) refuse('请填写正确的合计')
     const all = leaves(firm)
     const saved = ask.LeaveID ? find(firm, ask.LeaveID) : undefined
     if (saved) restart(saved.task, approvers, stepsFor(Hour))
