@@ -47,7 +47,7 @@ const asked: Record<number, readonly Omit<PubFieldDef, 'RelationField'>[]> = {
     field(5, '行程说明', { FieldLength: 200 }),
   ],
   12: [field(5, '用品清单', { FieldLength: 200, IsRequired: true })],
-  21: [field(6, '开始时间', { IsRequired: true }), field(8, '加班小时', { IsRequired: true })],
+  21: [field(6, '开始时间', { IsRequired: true }), field(1, '加班小时', { IsRequired: true })],
   31: [
     field(3, '设备', { DataSource: '电脑,打印机,电话', IsRequired: true }),
     field(5, '故障现象', { FieldLength: 200 }),
