@@ -31,8 +31,8 @@ export default {
   },
   DelInBoxMessage({ ids }, { firm, me }) {
     const chosen = toIds(ids)
-    const receipts = messages(firm).flatMap((message) => message.receipts)
-    const mine = receipts.filter(({ ID, PersonID }) => chosen.includes(ID) && PersonID === me.UserID)
+    const own = messages(firm).map(({ receipts }) => receipts.filter(({ PersonID }) => PersonID === me.UserID))
+    const mine = own.filter((receipts) => receipts.some(({ ID }) => chosen.includes(ID))).flat() // with one's copy
     for (const receipt of mine) receipt.isDeleted = true
     return mine.length > 0
   },
