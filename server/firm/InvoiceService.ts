@@ -108,7 +108,7 @@ function list(firm: Firm, filter: InvoiceConditions, isListed: (task: Task) => b
     })
 }
 function matches(firm: Firm, invoice: Invoice, filter: InvoiceConditions): boolean {
-  const { InvoiceNum = '', InvoiceMoney = 0, InvoiceDate = '', about } = invoice
+  const { InvoiceNum = '', InvoiceMoney = 0, InvoiceDate = invoice.AddDate, about } = invoice
   const { ClientName, ClientLink, ClientLinkMobile, InvoicePsnName, TackPsnID } = describe(firm, invoice)
   return (
     has(filter.keyword, about?.CaseName ?? '', about?.CaseCode ?? '', InvoiceNum) &&
@@ -170,7 +170,8 @@ function describeInvoicedCase(firm: Firm, about: Case): InvoiceCaseSummary {
 const takeDoIds = ({ members }: Case) => members.slice(0, 2).map(({ PersonID }) => PersonID)
 
 function sumUp(all: readonly Invoice[]): CaseMoney {
-  const sum = (some: readonly Invoice[]) => some.reduce((total, { InvoiceMoney = 0 }) => total + InvoiceMoney, 0)
+  const toFen = (amount: number) => Math.round(amount * 100) / 100
+  const sum = (some: readonly Invoice[]) => toFen(some.reduce((total, { InvoiceMoney = 0 }) => total + InvoiceMoney, 0))
   const paid = all.filter(({ paidDate }) => paidDate)
   return {
     itemList: all.map(({ InvoiceDate, InvoiceNum, InvoiceMoney: ItemMoney, task }) => ({
@@ -182,6 +183,6 @@ function sumUp(all: readonly Invoice[]): CaseMoney {
     ItemMoneySum: sum(all),
     feeList: paid.map(({ paidDate = '', InvoiceMoney }) => ({ InFeeGetDate: paidDate, InFeeMoney: InvoiceMoney })),
     InFeeMoneySum: sum(paid),
-    NotInFeeMoney: sum(all) - sum(paid),
+    NotInFeeMoney: toFen(sum(all) - sum(paid)),
   }
 }
