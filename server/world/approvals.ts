@@ -175,7 +175,8 @@ export const listSteps = (type: string): FlowStep[] =>
 /** What `GetNextStepInfo` answers. */
 export function nextStep(firm: Firm, task: Task, me: Person, hasAdmin: boolean): NextStepInfo {
   const isNextStep = task.step < task.steps.length - 1
-  const proposed = isNextStep ? proposeApprover(firm, task.FlowType, me) : undefined
+  const others = listApprovers(firm, task.FlowType).filter((person) => person !== me && person.UserID !== task.PersonID)
+  const proposed = isNextStep ? others[0] : undefined
   return {
     haveApprove: task.state === 1 && (hasAdmin || mayDecide(task, me)),
     isNextStep,

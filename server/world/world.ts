@@ -22,7 +22,7 @@ export function makeWorld(size = 60): World {
       CorpID: '1002',
       CorpName: '苇渡律师事务所',
       departments,
-      people: makePeople('1002', 8),
+      people: makePeople('1002', 12),
       switches: {},
       labels: [{ LangKey: 'ChengBanPsn', LangValue: '主办律师' }],
     },
