@@ -18,6 +18,9 @@ export const groups = table<Group[]>(({ people, CorpName }) => [
   { GroupId: 5, GroupType: 1, UserIds: `${people[0].UserID}`, UserNames: '' },
 ])
 
+/** What people have said about the notices of a chat, by their id and the chat's. */
+export const disturbFlags = table<Map<string, number>>(() => new Map())
+
 interface Making {
   /** Two people alone have their names. */
   GroupName?: string

@@ -7,36 +7,42 @@ import { toIds } from '../../world/approvals'
 import { chatRows, readMarks } from '../../world/chatRows'
 import { files, type StoredFile } from '../../world/files'
 import type { Firm } from '../../world/firm'
-import { addGroup, type Group, groups } from '../../world/groups'
+import { addGroup, disturbFlags, type Group, groups } from '../../world/groups'
 import type { Person } from '../../world/people'
 import { nextId, now } from '../../world/pick'
 import { byInitial } from '../PersonService'
 
 export const chats: Pick<Serves<'MessageService'>, keyof Chats> = {
   GetMessageGroupList: (_, { firm, me }) =>
-    whole(groups(firm).filter(({ GroupType, UserIds }) => GroupType === 1 && toIds(UserIds).includes(me.UserID))),
+    whole(
+      groups(firm)
+        .filter(({ GroupType, UserIds }) => GroupType === 1 && toIds(UserIds).includes(me.UserID))
+        .map((group) => showTo(firm, me, group)),
+    ),
   GetCorvaneTeam: (_, { firm, me }) => describe(firm, me, groups(firm)[0]),
   GetUserByID({ uid, type }, { firm, me }) {
     const group = findChat(firm, me, { targetId: uid, conversationType: type })
     return group ? describe(firm, me, group) : { GroupId: 0 }
   },
-  GetGoupModel: ({ GroupId }, { firm }) => find(firm, GroupId),
+  GetGoupModel: ({ GroupId }, { firm, me }) => showTo(firm, me, find(firm, GroupId)),
   AddMessageGroup2({ groupId, groupName, userIds, userNames, fileIds = '', groupPhoto = '' }, { firm, me }) {
     const group = Number(groupId) ? find(firm, groupId) : addGroup(firm, { GroupName: groupName, members: [me] })
-    return Object.assign(group, {
+    const isMakerLeftOut = !Number(groupId) && !toIds(userIds).includes(me.UserID)
+    Object.assign(group, {
       GroupName: groupName,
-      UserIds: userIds,
-      UserNames: userNames,
+      UserIds: isMakerLeftOut ? `${me.UserID},${userIds}` : userIds,
+      UserNames: isMakerLeftOut ? `${me.UserName},${userNames}` : userNames,
       GroupPhoto: findFile(firm, fileIds)?.FileUrl ?? (groupPhoto || group.GroupPhoto),
     })
+    return showTo(firm, me, group)
   },
   GetGroupMemberList({ GroupId, keyword }, { firm }) {
     const members = toIds(find(firm, GroupId).UserIds)
     const found = firm.people.filter(({ UserID, UserName }) => members.includes(UserID) && has(keyword, UserName))
     return whole(byInitial(found))
   },
-  UpdateMessageGroupDisturb({ groupId, disturbFlag }, { firm }) {
-    find(firm, groupId).DisturbFlag = Number(disturbFlag)
+  UpdateMessageGroupDisturb({ groupId, disturbFlag }, { firm, me }) {
+    disturbFlags(firm).set(`${me.UserID} ${find(firm, groupId).GroupId}`, Number(disturbFlag))
     return true
   },
   ExitMessageGroup({ id }, { firm, me }) {
@@ -93,13 +99,19 @@ export function readChat(firm: Firm, me: Person, target: ChatTarget) {
 const rowsIn = (firm: Firm, { GroupId }: Group) =>
   chatRows(firm).filter(({ GroupIds = '' }) => toIds(GroupIds).includes(GroupId))
 
+/** Whether its messages may disturb is for each member to say. */
+const showTo = (firm: Firm, { UserID }: Person, group: Group): Group => ({
+  ...group,
+  DisturbFlag: disturbFlags(firm).get(`${UserID} ${group.GroupId}`) ?? group.DisturbFlag,
+})
 /** With its last message, and how many this person hasn't read. */
-function describe(firm: Firm, { UserID }: Person, group: Group) {
+function describe(firm: Firm, me: Person, group: Group) {
+  const { UserID } = me
   const rows = rowsIn(firm, group)
   const read = readMarks(firm).get(`${UserID} ${group.GroupId}`) ?? 0
   const UnRead = rows.filter(({ MessageID, PersonID }) => MessageID > read && PersonID !== UserID).length
   const { Title, MessageContent, PersonID, PersonName, AddDate } = rows.at(-1) ?? {}
-  return { ...group, Title, MessageContent, PersonID, PersonName, AddDate, UnRead }
+  return { ...showTo(firm, me, group), Title, MessageContent, PersonID, PersonName, AddDate, UnRead }
 }
 
 function post(firm: Firm, me: Person, to: readonly Group[], said: Omit<ChatRow, 'MessageID'>): number {
