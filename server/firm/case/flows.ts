@@ -83,10 +83,14 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
     closings.set(task, { ...closings.get(task), GuiDanCode: ask.guidangCode, BoxNumber: ask.boxNumber })
     return true
   },
-  SaveCaseGuidangedit({ GuiDangID, GuidangCode, GuiReason, GuiSummary, appPsnIDs, noPayReason }, { firm }) {
+  SaveCaseGuidangedit({ GuiDangID, PersonID, GuidangCode, GuiReason, GuiSummary, appPsnIDs, noPayReason }, { firm }) {
     const { task } = find(firm, 'closing', GuiDangID)
     restart(task, toIds(appPsnIDs))
-    papers(firm).closings.set(task, {
+    const { closings } = papers(firm)
+    closings.set(task, {
+      ...closings.get(task),
+      PersonID: Number(PersonID),
+      PersonName: namesOf(firm, toIds(PersonID)),
       GuiDanCode: GuidangCode,
       GuiDanReason: GuiReason,
       Summary: GuiSummary,
