@@ -23,7 +23,6 @@ keeps('voiding', {
     applyContent: AWKWARD,
     appPsnIds: InvalidData?.NowStepAppPsnIDs,
   }),
-  renews: /^NowStepID$/,
 })
 
 keeps('case', {
@@ -92,7 +91,7 @@ keeps('case', {
   }),
   // lines travel without their ids, days without their time; how fees are shared and the court aren't in the form
   renews:
-    /^(JudgmentID|administerID|PayBackID|Contract(Begin|End)Date(Str)?|ApplicationDate|OpenCourtDate|PayTypeName|AllocationList|SuCaseInfoReceiveOrganization)$/,
+    /^(JudgmentID|administerID|PayBackID|Contract(Begin|End)Date(Str)?|ApplicationDate|OpenCourtDate|PayTypeName|JudgmentResultName|AllocationList|distributionNotes|SuCaseInfoReceiveOrganization)$/,
 })
 
 keeps('closing', {

@@ -11,6 +11,10 @@ export const documentTypes = list(401, '合同 起诉状 答辩状 证据材料 
 export const sealTypes = list(501, '公章 合同专用章 财务专用章 发票专用章 法定代表人名章')
 export const entities = list(601, '总所 苏州分所 成都分所')
 export const caseLevels = list(651, '一般 重要 重大')
+/** How a trial ended, by its code from 0. */
+export const trialResults = words(
+  '全部胜诉 部分胜诉 全部败诉 驳回起诉 驳回上诉 维持原判 依法改判 发回重审 调解 撤诉 其它',
+)
 export const feeTypes = {
   '1|办案费用': list(661, '差旅费 交通费 住宿费 调查取证费'),
   '2|行政费用': list(671, '办公用品 打印复印 快递费'),

@@ -18,7 +18,16 @@ import { namesOf, restart, startTask, toIds } from '../../world/approvals'
 import { type CaseDetails, caseDetails, describeCase, toMoney } from '../../world/caseDetails'
 import { cases, letters } from '../../world/cases'
 import { clients, opposites, type Party } from '../../world/clients'
-import { bigTypeOf, caseLevels, caseTypes, feeTypes, memberTypes, rolesAt, stages } from '../../world/codes'
+import {
+  bigTypeOf,
+  caseLevels,
+  caseTypes,
+  feeTypes,
+  memberTypes,
+  rolesAt,
+  stages,
+  trialResults,
+} from '../../world/codes'
 import { shortName } from '../../world/companies'
 import { tieFiles } from '../../world/files'
 import type { Firm } from '../../world/firm'
@@ -43,7 +52,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const all = cases(firm)
     const members = JSON.parse(ask.caseMemberList) as CaseMemberEntry[]
     const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
-    const [lead = me.UserID, ...others] = [...holders('93'), ...holders('95'), ...holders('96'), me.UserID]
+    const [lead, ...others] = [...['93', '95', '96'].flatMap(holders), me.UserID, ...['94', '99'].flatMap(holders)]
     const client = findParty(firm, ask.clientId.split(',')[0]) ?? refuse('该客户不存在')
     const stored = Number(ask.caseId) > 0 ? findCase(firm, ask.caseId) : undefined
     const CaseID = stored?.CaseID ?? nextId(all.map((each) => each.CaseID))
@@ -211,6 +220,7 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
       JudgeLawyerZhuLiFileID: toCode(trial.JudgeLawyerZhuLiFileID),
       JudgeLawyerZhuLiFileName: nameOf(trial.JudgeLawyerZhuLiFileID),
       JudgmentResult: toCode(trial.JudgmentResult),
+      JudgmentResultName: trial.JudgmentResult && trialResults[Number(trial.JudgmentResult)],
       JudgmentSended: toCode(trial.JudgmentSended),
     })),
     AdministerList: (JSON.parse(ask.Allzhixing) as ExecutionEntry[]).map(
