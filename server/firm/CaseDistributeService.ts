@@ -12,6 +12,7 @@ import { enumRightCode as right } from '@/records/rights'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { namesOf, toIds } from '../world/approvals'
+import { describeCase } from '../world/caseDetails'
 import { type Case, cases } from '../world/cases'
 import { nameFeeType } from '../world/codes'
 import { amountsOf, type Cost, type Distribution, distributions, feesOf, type Share } from '../world/distributions'
@@ -63,12 +64,8 @@ export default {
   getCaseAllocationList({ caseID, isPageView }, { firm }) {
     const about = findCase(firm, caseID)
     if (!about) return undefined
-    const [lead, second] = about.members.map(({ PersonID }) => ({ PersonID, PersonName: namesOf(firm, [PersonID]) }))
-    const listData = [
-      { ...lead, OpType: 2, Money: 0, Percent: 70 },
-      { ...second, OpType: 1, Money: 3_000, Percent: 0 },
-    ]
-    return isPageView ? { listData, distributionNotes: '首期律师费到账后即可分配，差旅费据实列支。' } : listData
+    const { AllocationList: listData = [], distributionNotes } = describeCase(firm, about)
+    return isPageView ? { listData, distributionNotes } : listData
   },
   getCaseDistriubteAllInfo({ DistributeID }, { firm }) {
     const each = find(firm, DistributeID)

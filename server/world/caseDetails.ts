@@ -1,4 +1,5 @@
-import type { CaseData, CaseInfoModel } from '@/records/caseInfo'
+import type { CaseAllocationLine } from '@/records/CaseDistributeService'
+import type { Allocation, CaseData, CaseInfoModel } from '@/records/caseInfo'
 import { describeTask, namesOf } from './approvals'
 import { type Case, cases } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
@@ -7,14 +8,19 @@ import type { Firm } from './firm'
 import { at, day } from './pick'
 import { table } from './tables'
 
+/** A case with the shares of its fees, which distributions and its closing ask for as figures. */
+interface DescribedCase extends CaseInfoModel {
+  AllocationList?: readonly (Allocation & CaseAllocationLine)[]
+  distributionNotes?: string
+}
 /** What a case was registered with, beside what lists show of it. */
-export interface CaseDetails extends Omit<CaseInfoModel, 'CaseData' | 'AppList' | 'projectExtendMoreMembers'> {
+export interface CaseDetails extends Omit<DescribedCase, 'CaseData' | 'AppList' | 'projectExtendMoreMembers'> {
   CaseData: Partial<CaseData>
 }
 /** By the ids of the cases. Sample cases get theirs when somebody first looks; the oldest has none. */
 export const caseDetails = table<Map<number, CaseDetails>>(() => new Map())
 
-export function describeCase(firm: Firm, each: Case): CaseInfoModel {
+export function describeCase(firm: Firm, each: Case): DescribedCase {
   const all = caseDetails(firm)
   if (!all.has(each.CaseID))
     all.set(each.CaseID, each === cases(firm).at(-1) ? { CaseData: {} } : makeDetails(firm, each))
@@ -56,6 +62,7 @@ function makeDetails(
 ): CaseDetails {
   const [lead, second, assistant] = members.map(({ PersonID }) => PersonID)
   const nameOf = (id: number) => namesOf(firm, [id])
+  const share = (PersonID: number) => ({ PersonID, PersonName: nameOf(PersonID) })
   const [ours, theirs] = sides[type - 1]
   const isLawsuit = type > 2
   const [stage, court, cause] = [
@@ -141,9 +148,10 @@ function makeDetails(
           ]
         : [],
     AllocationList: [
-      { PersonName: nameOf(lead), OpTypeName: '比例', Value: '70.00%' },
-      { PersonName: nameOf(second), OpTypeName: '固定值', Value: '3,000.00元' },
+      { ...share(lead), OpType: 2, OpTypeName: '比例', Money: 0, Percent: 70, Value: '70.00%' },
+      { ...share(second), OpType: 1, OpTypeName: '固定值', Money: 3_000, Percent: 0, Value: '3,000.00元' },
     ],
+    distributionNotes: '首期律师费到账后即可分配，差旅费据实列支。',
     AllocationCostList: [],
   }
 }

@@ -29,7 +29,7 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
 
   GetCaseGuiDetailInfo({ gId }, { firm }) {
     const { each, task } = find(firm, 'closing', gId)
-    const { CaseData, AllocationList = [], ...info } = describeCase(firm, each)
+    const { CaseData, ...info } = describeCase(firm, each)
     const ContractAmount = toNumber(info.fmtData?.ContractAmount?.replaceAll(',', ''))
     return {
       ...describeFinance(firm, each),
@@ -52,10 +52,6 @@ export const caseFlows: Pick<Serves<'CaseService'>, keyof CaseFlows> = {
         BoxNumber: '',
         ...papers(firm).closings.get(task),
       },
-      AllocationList: [
-        { PersonName: AllocationList[0]?.PersonName, OpType: '2', OpTypeName: '比例', Money: 0, Percent: 70 },
-        { PersonName: AllocationList[1]?.PersonName, OpType: '1', OpTypeName: '固定值', Money: 3000, Percent: 0 },
-      ],
       CaseFeeList: [0.5, 0.3].map((part, i) => ({
         InFeeCode: '',
         InFeeTypeName: '银行转账',

@@ -250,8 +250,12 @@ function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMem
       },
     ),
     AllocationList: (JSON.parse(ask.allotList) as AllotLine[]).map(({ PersonID, OpType, Money, Percent }) => ({
+      PersonID: Number(PersonID),
       PersonName: nameOf(PersonID),
+      OpType,
       OpTypeName: wordOf(OpType),
+      Money: Number(Money),
+      Percent: Number(Percent),
       Value: worth(OpType, Money || Percent),
     })),
     AllocationCostList: (JSON.parse(ask.allotCostList) as CostRule[]).map((rule) => ({
