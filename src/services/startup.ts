@@ -2,7 +2,6 @@ import { CC } from '@/core/context'
 import { refreshAuditCount, refreshMessageCount } from '@/core/counts'
 import { exitSafely, whenSignedIn } from '@/core/session'
 import type { Device } from '@/records/AccountService'
-import { DateFormat } from '@/rules/dates'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
 import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
@@ -41,7 +40,7 @@ function comeBack() {
 }
 const copyPlans = () => import('./calendarSync').then(({ getappWorkPlan }) => getappWorkPlan())
 
-const today = () => DateFormat.format(new Date())
+const today = () => new Date().toDateString()
 let day = today()
 /** Phones keep the app open for days, and what was asked yesterday speaks of that day as today. */
 function followDay() {
