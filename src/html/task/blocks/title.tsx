@@ -27,15 +27,17 @@ export const TaskTitle: FunctionalComponent<TitleProps> = ({
   <header class="tt-head">
     <p>{project}</p>
     <KivTick value={isFinished} locked={locked} onChange={onFinish} label="完成" />
-    <textarea
-      rows={1}
-      value={name}
-      readonly={locked}
-      placeholder="请输入任务名称，如：准备演示PPT"
-      aria-label="任务名称"
-      onInput={(event) => onInput((event.target as HTMLTextAreaElement).value)}
-      onChange={onRename}
-    />
+    <div class="tt-name" data-name={name}>
+      <textarea
+        rows={1}
+        value={name}
+        readonly={locked}
+        placeholder="请输入任务名称，如：准备演示PPT"
+        aria-label="任务名称"
+        onInput={(event) => onInput((event.target as HTMLTextAreaElement).value)}
+        onChange={onRename}
+      />
+    </div>
   </header>
 )
 TaskTitle.props = ['project', 'name', 'onInput', 'onRename', 'isFinished', 'onFinish', 'locked']
