@@ -41,14 +41,17 @@ export default initReady('task/task_listNew_f', {
   },
 })
 
-const TaskLine = ({ task }: { task: TaskListRow }) => (
-  <Row
-    title={task.TaskName}
-    lines={[
-      [named('项目名称：', task.CaseName)],
-      [named('任务组：', task.PlanName), DateFormat.format(task.maxActionTime)],
-      [named('负责人：', task.ExecutorName)],
-    ]}
-    state={hasRead(task.ReadPsnIDs, CC.UserID) ? '已读' : '未读'}
-  />
-)
+const TaskLine = ({ task }: { task: TaskListRow }) => {
+  const changedOn = DateFormat.format(task.maxActionTime)
+  return (
+    <Row
+      title={task.TaskName}
+      lines={[
+        [named('项目名称：', task.CaseName)],
+        [named('任务组：', task.PlanName), changedOn && named('更新：', changedOn)],
+        [named('负责人：', task.ExecutorName)],
+      ]}
+      state={hasRead(task.ReadPsnIDs, CC.UserID) ? '已读' : '未读'}
+    />
+  )
+}
