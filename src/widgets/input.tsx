@@ -85,7 +85,14 @@ export const KivInput: FunctionalComponent<InputProps> = ({
       />
       {measure && <span class="in-unit">{measure}</span>}
       {isSecret && (
-        <button type="button" class="in-clear" aria-label="清除" onMousedown={refuse} onClick={() => onChange('')}>
+        <button
+          type="button"
+          tabindex={-1}
+          class="in-clear"
+          aria-label="清除"
+          onMousedown={refuse}
+          onClick={() => onChange('')}
+        >
           <IconX />
         </button>
       )}

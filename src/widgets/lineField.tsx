@@ -33,6 +33,7 @@ export const LineField = defineComponent(
         {slots.default?.() ?? (
           <button
             type="button"
+            tabindex={-1}
             class="lf-clear"
             aria-label="清除"
             onMousedown={(event) => event.preventDefault()} // or the field would lose the focus, and this button with it
