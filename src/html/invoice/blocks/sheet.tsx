@@ -49,7 +49,11 @@ export const moneyTables: readonly Table<CaseMoney>[] = [
         ItemMoneySum,
         [
           <div>{DateFormat.format(InvoiceDate)}</div>,
-          <div>发票号:{InvoiceNum || '暂无发票号'}</div>,
+          <div>
+            发票号:
+            <wbr />
+            {InvoiceNum || '暂无发票号'}
+          </div>,
           <div>金额:{toText(ItemMoney) && toNumber(ItemMoney).toLocaleString()}</div>,
         ],
         isCode(TaskState, 1) ? '未确认' : '已确认',
