@@ -13,6 +13,7 @@ export const Release: FunctionalComponent<{ news: Omit<NewsRow, 'NewsId'>; isOpe
     <div class="rl-lines" onClick={onOpen}>
       <ul>
         {NewsSummary.split('\n')
+          .map((line) => line.trim())
           .filter(Boolean)
           .map((line) => (
             <li key={line}>{line}</li>
