@@ -19,7 +19,7 @@ export default initReady('more/update_log_detail_f', {
         return readEnvelope<NewsContent>(await send(url, {}, JSON.stringify({ id: page.given.id })))
       },
       loaded: (news) => {
-        const title = spell`${news?.NewsTitle} ${news?.AddDate?.split('T')[0]}`.trim()
+        const title = spell`${news?.AddDate?.split('T')[0]} ${news?.NewsTitle}`.trim()
         if (title) page.head({ title })
       },
       parts: [
