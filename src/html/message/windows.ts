@@ -14,8 +14,8 @@ const INBOXES: Record<string, string> = {
   6: '财务提醒',
   7: '项目修改提醒',
 }
-/** What a list of written messages is called, by their state; one of several states has no name. */
-const SENDBOXES: Record<string, string> = { 0: '发信箱', 1: '草稿箱', 2: '回收站' }
+/** What a list of written messages is called, by their state. */
+const SENDBOXES: Record<string, string> = { 0: '发信箱', 1: '草稿箱', 2: '回收站', '0,2': '发信箱' }
 
 const write = ['message/msg_add_w', () => ({ recID: 0, messageID: 0, state: 0 })] as const
 
