@@ -11,7 +11,7 @@ interface ChecklistProps {
   taskId: number
   items?: readonly TaskCheckItem[]
   locked?: boolean
-  /** The list has changed: only the task itself tells how it stands now. */
+  /** The list has changed, or a change was refused: only the task itself tells how it stands now. */
   onStale: () => void
 }
 
@@ -69,15 +69,15 @@ export const TaskChecklist = defineComponent(
       const FinishFlag = isDone ? 1 : 0
       const url = GetActionUrl('UpdateFinish', 'TaskService')
       const answer = await mySubmit({ url, data: { ItemId, FinishFlag }, type: 'SubmitData' })
-      if (!answer.ok) return
-      items.value = items.value.map((item) => (item.ItemId === ItemId ? { ...item, FinishFlag } : item))
+      if (answer.ok) items.value = items.value.map((item) => (item.ItemId === ItemId ? { ...item, FinishFlag } : item))
+      else if (answer.why === 'unreachable') return
       props.onStale()
     }
     async function remove({ ItemId }: TaskCheckItem) {
       const url = GetActionUrl('DelCheckItem', 'TaskService')
       const answer = await myConfirmSubmit({ url, data: { ItemId }, type: 'DelData' })
-      if (!answer?.ok) return
-      items.value = items.value.filter((item) => item.ItemId !== ItemId)
+      if (answer?.ok) items.value = items.value.filter((item) => item.ItemId !== ItemId)
+      else if (!answer || answer.why === 'unreachable') return
       props.onStale()
     }
 
