@@ -208,9 +208,13 @@ test('a text keeps what the editor made of it, and the way back changes nothing'
   await Promise.all([phone.waitForResponse(/UploadHandler/), arrival.resolve()])
   await phone.getByLabel('粗体').tap()
   await phone.keyboard.insertText('开庭')
+  await phone.keyboard.press('ControlOrMeta+a')
+  await phone.keyboard.press('ControlOrMeta+c')
   await tap(phone, '确定')
   await paper.waitFor({ state: 'detached' })
   await tap(phone, '开庭')
+  await paper.press('ControlOrMeta+v') // into any other text, too
+  await expect.poll(() => paper.locator('img[src^=http]').count()).toBe(2)
   await paper.pressSequentially('改了')
   await phone.goBack()
   expect(await phone.locator('[data-field=text] .mk-text').innerHTML()).toMatch(

@@ -4,6 +4,7 @@ import './markup.css'
 import './richText.css'
 import { cleanFragment, listSheets } from '@/core/cleaner'
 import { GetImageFullUrl } from '@/core/transport'
+import { toMarkup } from '@/rules/texts'
 import { UploadFile } from '@/services/uploads'
 import { KivAlert } from '@/shell/dialogs'
 import type { Icon } from '@/shell/pages'
@@ -40,7 +41,11 @@ export const RichText = defineComponent(
     const pasted: Pasted = new Map()
 
     onMounted(() => {
-      const made = new Editor(paper.value!, { blockTag: 'DIV', sanitizeToDOMFragment: toNodes })
+      const made = new Editor(paper.value!, {
+        blockTag: 'DIV',
+        sanitizeToDOMFragment: toNodes,
+        willCutCopy: (copied) => nameStored(copied, pasted),
+      })
       // the editor ends a link at a blank, which Chinese doesn't have
       made.linkRegExp = new RegExp(made.linkRegExp.source.replaceAll('\\s', '\\s\\x80-\\uffff'), 'i')
       made.setHTML(html)
@@ -229,6 +234,10 @@ type Pasted = Map<string, string | undefined>
 /** Those that stand in the text: an undo takes them out and brings them back. */
 const findPasted = (paper: HTMLElement, pasted: Pasted) =>
   [...paper.querySelectorAll('img')].filter(({ src }) => pasted.has(src))
+
+/** What is copied may be pasted into another text, where only the firm's addresses lead to the pictures. */
+const nameStored = (copied: string, pasted: Pasted) =>
+  [...pasted].reduce((html, [here, stored]) => html.replaceAll(here, toMarkup(stored ?? here)), copied)
 
 /** They stand in their place at once, and are sent meanwhile. */
 async function insertPictures(editor: Squire, pasted: Pasted, event: Event) {
