@@ -14,9 +14,8 @@ export const lookOf = (word: string) => LOOKS.find(([words]) => words.test(word)
 /** The state of a record in a word. One that the table doesn't know keeps the colour that it came with. */
 export const State: FunctionalComponent<{ word?: string; color?: string }> = ({ word = '', color }) => {
   const look = lookOf(word)
-  const hasMany = word.split(',').length > 2
   return (
-    <span class={['wd-state', look, { many: hasMany }]} style={{ color: look ? undefined : color }}>
+    <span class={['wd-state', look, { long: word.length > 10 }]} style={{ color: look ? undefined : color }}>
       {word}
     </span>
   )
