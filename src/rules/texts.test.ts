@@ -39,7 +39,7 @@ test.each([
 test.each([
   ['<p>甲</p >', '甲'],
   ['<TD\nwidth=8>甲<br/>', '甲'],
-  ['<o:p></o:p><st1:place>甲', '甲'],
+  ['<o:p></o:p><u1:p></u1:p><st1:place>甲', '甲'],
   ['<?xml:namespace prefix="o" /><!-- 注 --><custom-mark data-id="1">甲</custom-mark>', '甲'],
   ['采购协议 <NDA v2>', undefined],
   ['王总 <wang@a.cn>，见<https://a.cn/1>', undefined],

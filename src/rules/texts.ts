@@ -63,7 +63,7 @@ const ELEMENTS = [
   'title|tr|track|tt|u|ul|var|video|wbr|xmp',
 ].join('|')
 /** An office program's names have a prefix. What follows a name is an end or an attribute. */
-const KNOWN = `(?:${ELEMENTS}|xml|(?:[movwx]|st1):[a-z]+)(?=\\s*[/>]|\\s+[a-z_:])`
+const KNOWN = `(?:${ELEMENTS}|xml|(?:[movwx]|st\\d|u\\d):[a-z]+)(?=\\s*[/>]|\\s+[a-z_:])`
 const WITH_ATTRIBUTE = '[a-z][\\w:.-]*\\s+[a-z_:][\\w:.-]*\\s*='
 /** Besides these, ends and comments are tags. Any other "<" was typed, as in "<5%" or "<wang@a.cn>". */
 const TAG = new RegExp(`(<(?:${KNOWN}|${WITH_ATTRIBUTE}|/[a-z]|!|\\?xml)[^>]*>)`, 'i')
