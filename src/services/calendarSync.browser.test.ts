@@ -62,3 +62,16 @@ test('each plan is written once, on the user’s tap, and the server hears of th
   expect(asked).toEqual(['GetWorkPlanList', 'GetWorkPlanList'])
   expect(handed).toEqual([])
 })
+
+test('plans whose file was put away are offered again, and no word says that they were copied', async () => {
+  Object.assign(CC, { IsLogin: true, CorpID: 'F2' })
+  Object.assign(navigator, { standalone: true }) // an iPhone's home screen, where the file is opened on a tap of its own
+  asked.length = 0
+  const copying = getappWorkPlan()
+  await answer('确定')
+  await expect.element(page.getByText('是否打开日程.ics？')).toBeVisible()
+  await answer('取消')
+  await copying
+  Reflect.deleteProperty(navigator, 'standalone')
+  expect(asked).toEqual(['GetWorkPlanList'])
+})

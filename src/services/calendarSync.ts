@@ -28,11 +28,13 @@ async function copyPlans() {
     (plan) => plan.PlanBeginTime && !written.has(nameOf(plan)) && !declined.has(nameOf(plan)),
   )
 
-  const isWanted =
-    missing.length > 0 && (await KivConfirm(`将${missing.length}条日程写入手机日历吗？请打开随后下载的“日程.ics”。`))
+  const isHandedOver =
+    missing.length > 0 &&
+    (await KivConfirm(`将${missing.length}条日程写入手机日历吗？请打开随后下载的“日程.ics”。`)) &&
+    CC.IsLogin &&
+    (await addToCalendar(missing.map(toEvent)))
   if (!CC.IsLogin) return // he left instead of answering
-  if (isWanted) addToCalendar(missing.map(toEvent))
-  for (const plan of missing) (isWanted ? written : declined).add(nameOf(plan))
+  for (const plan of missing) (isHandedOver ? written : declined).add(nameOf(plan))
   keepWritten(written)
 
   // Those written earlier are still listed when the server was not reached: it is told again, and they stand there once.

@@ -25,12 +25,13 @@ export async function openFile(content: Blob, name: string) {
   else await handOver(file)
 }
 
-/** Hands a file to the phone under its name. */
-export async function handOver(file: File) {
+/** Hands a file to the phone under its name; whether the user let it. */
+export async function handOver(file: File): Promise<boolean> {
   if (isOnHomeScreen()) return offer(file)
   const address = URL.createObjectURL(file)
   Object.assign(document.createElement('a'), { href: address, download: file.name }).click()
   setTimeout(() => URL.revokeObjectURL(address), 60_000)
+  return true
 }
 
 /** Only iPhones say so. There a download covers the app, without a way back, and no tab opens for a file. */
@@ -38,12 +39,14 @@ const isOnHomeScreen = () => Reflect.get(navigator, 'standalone') === true
 
 /** The share sheet opens on a tap only. */
 async function offer(file: File) {
-  if (!(await KivConfirm(`是否打开${file.name}？`))) return
+  if (!(await KivConfirm(`是否打开${file.name}？`))) return false
   try {
     await whileAway(navigator.share({ files: [file] }))
+    return true
   } catch (error) {
     const isCancelled = error instanceof DOMException && error.name === 'AbortError'
     if (!isCancelled) await KivAlert('无法打开该文件。')
+    return false
   }
 }
 
