@@ -15,7 +15,7 @@ export const lookOf = (word: string) => LOOKS.find(([words]) => words.test(word)
 export const State: FunctionalComponent<{ word?: string; color?: string }> = ({ word = '', color }) => {
   const look = lookOf(word)
   return (
-    <span class={['wd-state', look, { long: word.length > 10 }]} style={{ color: look ? undefined : color }}>
+    <span class={['wd-state', look, { long: word.length > 12 }]} style={{ color: look ? undefined : color }}>
       {word}
     </span>
   )
