@@ -78,7 +78,9 @@ test('lists, sheets and the calendar show what was saved elsewhere, and stay as 
   await phone.getByLabel('修改').last().tap()
   await phone.getByLabel('金额').fill('99')
   await tap(phone, '保存')
-  await see(phone, '请款列表')
+  await front(phone)
+    .getByText(/^请款列表/) // with or without its count
+    .waitFor()
   await phone.goBack()
   await see(phone, '99元')
   await phone.goBack()
@@ -116,6 +118,25 @@ test('on another day what is open speaks of that day, and only what nobody has t
   expect(asked).toBeDefined()
   await see(phone, '2026-06-12')
   expect(await phone.getByLabel('工作描述').inputValue()).toBe('写到半夜')
+})
+
+test('hours that were changed overnight are passed as they are now, and nobody decides what has been decided', async () => {
+  const phone = await signIn(partner)
+  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
+  await switchTo(phone, '审批')
+  await tap(phone, '工时流程')
+  await tap(phone, '起草代理词')
+  const hour = phone.getByLabel('小时')
+  await expect.poll(() => hour.inputValue()).toBe('01')
+  await phone.getByLabel('审核意见').fill('同意')
+  alter('WorkService/GetWorkInfo', (log) => ({ ...log, AddMinute: 390 }))
+  await leaveFor(phone, 24)
+  await expect.poll(() => hour.inputValue()).toBe('06')
+  expect(await phone.getByLabel('审核意见').inputValue()).toBe('同意')
+
+  alter('WorkService/GetWorkInfo', (log) => ({ ...log, TaskState: 2 }))
+  await leaveFor(phone, 24)
+  await hour.waitFor({ state: 'detached' })
 })
 
 test('what a lost answer hides is there once the network is back', async () => {

@@ -76,6 +76,8 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
   const needsApprovers = (mode: string) => !!approvers(mode) && (mode === '转交' || !allowed.value?.isNextOptional)
   const hasFailed = ref(false)
+  /** What the request itself put into the inputs: once that changes, what was typed there no longer fits. */
+  let brought: string | undefined
 
   const request = sheet({
     ...approval.sheet,
@@ -90,11 +92,13 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   }
   async function allow(d: D) {
     const may = await approval.may(d)
+    if (d !== request.record.value) return false // it was loaded again meanwhile, and asks for itself
+    if (may === false) allowed.value = undefined // somebody else has decided since
     if (!may) return may
-    if (!allowed.value) {
-      decision.record.next = may.preset ?? NOTHING
-      Object.assign(more.record, inputs?.values(d))
-    }
+    if (!allowed.value) decision.record.next = may.preset ?? NOTHING
+    const values = inputs?.values(d)
+    if (JSON.stringify(values) !== brought) Object.assign(more.record, values)
+    brought = JSON.stringify(values)
     allowed.value = may
     return may
   }
