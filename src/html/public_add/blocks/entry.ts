@@ -46,7 +46,7 @@ export function toField(field: OwnField): Field<RequestEntry> {
     { choice: key, of },
     { choice: key, of, many: true },
     { text: key, as: 'long', max },
-    { date: key, mode: 'datetime' },
+    { date: key, mode: 'datetime', optional: true },
     { text: key, hint: `请选择${FieldName}`, max },
     { text: key, hint: `请输入${FieldName}`, as: 'number', max: 14, changed: dropSign },
   ] as const
