@@ -25,6 +25,7 @@ export default initReady('task/task_listNew_f', {
       ...offerTabs(page),
       row: (row) => <TaskLine key={row.TaskId} task={row} />,
       open({ TaskId, ReadPsnIDs }) {
+        page.OpenWindowPage('task/task_info_w', { id: TaskId }) // first: what is saved there outdates this list
         const url = GetActionUrl('updateTaskReadPsnIDs', 'TaskService')
         mySubmit({
           url,
@@ -33,7 +34,6 @@ export default initReady('task/task_listNew_f', {
           isEmptyYes: true,
           showLoading: false,
         })
-        page.OpenWindowPage('task/task_info_w', { id: TaskId })
       },
     })
     offerTools(page, isManager, () => list.current.value?.query.QueryType ?? 0)
