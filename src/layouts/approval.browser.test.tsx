@@ -4,6 +4,7 @@ import { type App, createApp } from 'vue'
 import '@/styles/tokens.css'
 import '@/styles/global.css'
 import { catchMistakes } from '@/shell/mistakes'
+import { outdate } from '@/shell/outdated'
 import type { PageCode } from '@/shell/pages'
 import { Stage } from '@/shell/stage'
 import { closeWindow, leaving, openWindow, setFinder, stack } from '@/shell/windows'
@@ -79,4 +80,23 @@ test('a decision that throws ends in a sentence, with the buttons free and the o
   await expect.element(pass).toBeEnabled()
   await expect.element(phone.getByLabelText('审核意见')).toHaveValue('同意')
   expect(logged).toHaveBeenCalledOnce()
+})
+
+test('who comes back to a request keeps all of it while nothing can be asked, and no buttons once it was decided', async () => {
+  const load = vi.fn(async (): ReturnType<Approval['sheet']['load']> => REQUEST)
+  const history = vi.fn(() => [])
+  let waits = true
+  open({ sheet: { load, flow: { ...FLOW, history } }, may: () => waits && {} })
+  await phone.getByLabelText('审核意见').fill('同意')
+
+  load.mockResolvedValueOnce(LOST)
+  outdate()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  await expect.element(pass).toBeVisible()
+  expect(history).toHaveBeenCalledOnce()
+
+  waits = false
+  outdate()
+  await expect.element(pass).not.toBeInTheDocument()
+  await expect.element(phone.getByText('回乡探亲')).toBeVisible()
 })

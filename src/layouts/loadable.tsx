@@ -20,7 +20,7 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
     if (!last) return
     if (last.answer?.ok && last.answer.data) record.value = last.answer.data
     else hasFailed.value = true
-    loaded?.(record.value)
+    if (!hasFailed.value || !record.value) loaded?.(record.value) // asked again in vain, all stays as it was
   }
   reload()
   whenOutdated(reload)
