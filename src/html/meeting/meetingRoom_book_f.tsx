@@ -29,7 +29,7 @@ declare global {
 /** Books a meeting room for up to two hours. */
 export default initReady('meeting/meetingRoom_book_f', {
   plusReady(page) {
-    const { MeetingId = 0, RoomId = 0, day = new Date() } = page.given
+    const { MeetingId = 0, RoomId = 0, day } = page.given
     const rooms = shallowRef<readonly Boardroom[]>([])
     const findRoom = ({ room }: Booking) => rooms.value.find((one) => `${one.RoomId}` === room)
     const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking) => ({
@@ -171,13 +171,14 @@ interface Booking {
   remarks: string
   files: string
 }
-function newBooking(room: number, date: string): Booking {
+function newBooking(room: number, day: string): Booking {
+  const today = DateFormat.format(new Date())
   const me = toPicked(CC.UserID, CC.UserName)
   return {
     theme: '',
     room: `${room || ''}`,
     initiator: me,
-    date,
+    date: day > today ? day : today, // it may have passed since it was given
     start: '',
     end: '',
     participants: me,
