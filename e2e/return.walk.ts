@@ -81,8 +81,10 @@ test('lists, sheets and the calendar show what was saved elsewhere, and stay as 
   await front(phone)
     .getByText(/^请款列表/) // with or without its count
     .waitFor()
+  alter('AttachFilesService/GetFileList', () => [{ FileID: 77, FileName: '账单.txt', FileUrl: '' }])
   await phone.goBack()
   await see(phone, '99元')
+  await see(phone, '账单.txt')
   await phone.goBack()
   await front(phone)
     .getByText(/金额：99元/)

@@ -1,9 +1,11 @@
-import { defineComponent, type FunctionalComponent, watch } from 'vue'
+import { defineComponent, type FunctionalComponent, shallowRef, watch } from 'vue'
 import './fileList.css'
 import { mustBeComplete } from '@/core/completeness'
+import { latest } from '@/core/latest'
 import type { AttachmentFile, FileQuery } from '@/records/AttachFilesService'
 import { attachments, type FileLister } from '@/services/attachments'
 import { Retry } from '@/shell/mistakes'
+import { whenOutdated } from '@/shell/outdated'
 import { Ghost } from '@/shell/page'
 import { FileRow } from './fileRow'
 
@@ -18,11 +20,26 @@ interface ListProps {
 /** The files of a record, to be read. What a page sends about the record waits for them. */
 export const FileList = defineComponent(
   ({ of, by, none = '暂无附件', onListed }: ListProps) => {
-    const { files, state, load, isComplete } = attachments(of, by)
-    mustBeComplete(isComplete)
-    watch(files, (now) => onListed?.(now))
+    const shown = shallowRef(attachments(of, by))
+    mustBeComplete(() => shown.value.isComplete())
+    watch(
+      () => shown.value.files.value,
+      (now) => onListed?.(now),
+    )
+    const askAgain = latest(async () => {
+      const next = attachments(of, by)
+      await next.load()
+      return next
+    })
+    whenOutdated(async () => {
+      const next = await askAgain(undefined)
+      if (next?.state.value === 'listed') shown.value = next
+    })
 
-    return () => <FileRows files={files.value} state={state.value} none={none} retry={load} />
+    return () => {
+      const { files, state, load } = shown.value
+      return <FileRows files={files.value} state={state.value} none={none} retry={load} />
+    }
   },
   { props: ['of', 'by', 'none', 'onListed'] },
 )

@@ -95,10 +95,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       async (r) => ((await isTaken(r.clientFullName, r.bigType)) ? { say: '' } : undefined),
     ],
     save: party === CLIENT ? saveClient : saveOpposite,
-    saved() {
-      page.FrameExecScript((sheet) => sheet.reload(), party.sheetContent, party.sheet)
-      page.CloseWindowPage()
-    },
+    saved: () => page.CloseWindowPage(),
   })
   const askCompany = latest((id: string) =>
     mySubmit({ url: GetActionUrl('GetCompanyInfo', 'ClientService'), data: { id } }),

@@ -5,14 +5,12 @@
 export const CLIENT = {
   name: '客户',
   sheet: 'client/client_info_w',
-  sheetContent: 'client/client_info_f',
   form: 'client/client_add_w',
   contact: 'client/client_add_link_w',
 } as const
 export const OPPOSITE = {
   name: '相对方',
   sheet: 'opposite/opposite_info_w',
-  sheetContent: 'opposite/opposite_info_f',
   form: 'opposite/opposite_add_w',
   contact: 'opposite/opposite_add_link_w',
 } as const

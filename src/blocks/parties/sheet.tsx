@@ -19,7 +19,6 @@ export interface PartySheetPage {
     /** The register's tab that it was opened from: who comes from elsewhere only reads. */
     to?: 0 | 1
   }
-  offers: { reload(): void }
 }
 type Name = 'client/client_info_f' | 'opposite/opposite_info_f'
 
@@ -32,9 +31,8 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
   const turn = () => {
     isWhole.value = !isWhole.value
   }
-  const readings = ref(0)
 
-  const { draw, reload } = sheet<ClientData>({
+  return sheet<ClientData>({
     load: () => askRecord(GetActionUrl('GetClientInfo', 'ClientService'), { ClientID: ClientId }),
     parts: [
       {
@@ -59,14 +57,10 @@ export function partySheet(page: ClientPage<Name>, party: Party) {
       },
       {
         title: '附件',
-        own: () => <FileList key={readings.value} of={{ relID: ClientId, relTable: enumFileRelTable.CLIENT }} />,
+        own: () => <FileList of={{ relID: ClientId, relTable: enumFileRelTable.CLIENT }} />,
       },
     ],
-    loaded() {
-      readings.value++ // its files may have changed as well
-    },
   })
-  return { draw, reload }
 }
 
 /** Of one that is neither, every line is shown. */
