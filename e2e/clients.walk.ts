@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
-import { alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { alter, front, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
 async function choose(phone: Page, field: string, choice: string) {
@@ -141,7 +141,7 @@ test('a conflict search tells what it found, never that it found nothing when it
   await tap(phone, '开始检索')
   await phone.getByText('案件库(共0项冲突)').waitFor()
 
-  const onTop = phone.locator('.sh-window:not([inert])')
+  const onTop = front(phone)
   await onTop.getByText('消息', { exact: true }).tap() // the next name may stand in a mail
   await onTop.getByText('收件箱').waitFor()
   await onTop.getByText('工作台', { exact: true }).tap()

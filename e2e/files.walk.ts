@@ -5,7 +5,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { later } from '@/shell/later'
 import { openWindow } from './inside'
-import { allSent, alter, enter, practice, see, signIn, tap } from './phone'
+import { allSent, alter, enter, practice, see, signIn, tap, turnApp } from './phone'
 
 const file = (name: string, buffer = Buffer.from(name)) => ({ name, buffer, mimeType: '' })
 const photo = file(
@@ -153,10 +153,7 @@ test('a recording ends with its window, and is kept on a yes', async () => {
   await tap(phone, '录音')
   await tap(phone, '开始录音')
   await see(phone, '1秒')
-  await phone.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
-    document.dispatchEvent(new Event('visibilitychange'))
-  })
+  await turnApp(phone, 'hidden')
   await enter(phone) // no question covers the login form
   await see(phone, '收件箱')
 })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
-import { addFile, alter, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { addFile, alter, front, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const title = 'A&B公司 <NDA v2>：利润<5%且>3% “初稿”<b>'
 
@@ -67,7 +67,7 @@ test('an answer that a notice covers is found again, wherever the notice leads',
   await phone.getByRole('article').first().tap()
   await tap(phone, '回复')
   await phone.getByLabel('标题').fill('写到一半')
-  const onTop = phone.locator('.sh-window:not([inert])')
+  const onTop = front(phone)
   for (const status of [1, 0]) {
     const detail = { content: { extra: { status } } }
     await phone.evaluate((detail) => dispatchEvent(new CustomEvent('notice-clicked', { detail })), detail)

@@ -95,6 +95,15 @@ export async function tapOn(target: Locator) {
   await target.tap()
 }
 
+/** The window in front; the others lie below it. */
+export const front = (phone: Page) => phone.locator('.sh-window:not([inert], .out)')
+/** The user leaves the app, or comes back to it. */
+export const turnApp = (phone: Page, visibilityState: 'hidden' | 'visible') =>
+  phone.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, visibilityState)
+
 /** Adds a text file in the window that manages files, and closes that. */
 export async function addFile(phone: Page, name: string) {
   const chooser = phone.waitForEvent('filechooser')

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
-import { alter, lawyer, partner, practice, replace, see, sent, signIn, tap, tapOn } from './phone'
+import { alter, front, lawyer, partner, practice, replace, see, sent, signIn, tap, tapOn, turnApp } from './phone'
 
-/** The window in front; the others lie below it. */
-const front = (phone: Page) => phone.locator('.sh-window:not([inert], .out)')
 const until = (phone: Page, entry: string, count: number) =>
   front(phone)
     .getByRole('button', { name: `${entry} (${count})` })
@@ -18,14 +16,9 @@ async function deleteFirst(phone: Page) {
 
 /** Leaves the app, and comes back after so many hours. */
 async function leaveFor(phone: Page, hours: number) {
-  const show = (visibilityState: string) =>
-    phone.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, visibilityState)
-  await show('hidden')
+  await turnApp(phone, 'hidden')
   await phone.evaluate(shiftClock, hours * 3_600_000)
-  await show('visible')
+  await turnApp(phone, 'visible')
 }
 
 test('what was read, deleted or decided no longer counts where one comes back to', async () => {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { later } from '@/shell/later'
 import { meddle } from './firm'
-import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
+import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap, turnApp } from './phone'
 
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
@@ -122,10 +122,7 @@ test('the next person finds nothing of the last one, who may even leave no numbe
   await phone.goBack()
   await tap(phone, '消息') // the workbench stays open below
   await phone.evaluate(() => localStorage.setItem('Downloads', '{"/1":{"name":"起诉状.pdf","path":"1.pdf"}}'))
-  await phone.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
-    document.dispatchEvent(new Event('visibilitychange'))
-  })
+  await turnApp(phone, 'hidden')
   expect(await mobile(phone)).toBe('')
   expect(await phone.getByText('我的成就').count()).toBe(0)
   await enter(phone, atOtherFirm)

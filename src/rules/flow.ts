@@ -15,7 +15,7 @@ export interface Marks {
 }
 
 /** The word of a decision; one that hands over is neither. */
-const judge = (word: string): Mark => (/通过/.test(word) ? 'pass' : /否|退回/.test(word) ? 'stop' : undefined)
+export const judge = (word: string): Mark => (/通过/.test(word) ? 'pass' : /否|退回/.test(word) ? 'stop' : undefined)
 
 /**
  * Which steps have passed. No decision tells its step, so they are counted: those since the last rejection, for what is

@@ -8,7 +8,7 @@ type Why = 'save' | 'day'
 interface Shown {
   readonly place: Place
   readonly run: number
-  readonly ask: (why: Why) => unknown
+  readonly ask: (why: Why, place: Place) => unknown
   /** What has happened since it was asked for. */
   outdated?: Why
 }
@@ -17,6 +17,7 @@ const shown = new Set<Shown>()
 /**
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
+ * What is `outdated` from the first asks as soon as its window comes to the front again.
  */
 export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
   const place = inject(PLACE, undefined)
@@ -28,16 +29,12 @@ export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
 
 /** For a page that begins with today: on another day it starts anew, unless somebody is at work in it. */
 export function startAnewEachDay(isAtWork = () => false) {
-  const place = inject(PLACE, undefined)
-  whenOutdated((why) => {
-    if (place && why === 'day' && !isAtWork()) place.run.value++
+  whenOutdated((why, place) => {
+    if (why === 'day' && !isAtWork()) place.run.value++
   })
 }
 /** For a page that lacks an answer which was lost: it starts anew when its window is next brought to the front. */
-export function startAnewNextTime() {
-  const place = inject(PLACE, undefined)
-  whenOutdated(() => place && place.run.value++, 'save')
-}
+export const startAnewNextTime = () => whenOutdated((_, place) => place.run.value++, 'save')
 
 /** A save got its yes, so what the windows show may no longer be so; its own has followed it already. */
 export function outdate(own?: Win, why: Why = 'save') {
@@ -52,7 +49,7 @@ const renewFront = () =>
       const { place, run, ask, outdated } = one
       if (!outdated || place.window !== stack.at(-1) || place.run.value !== run) continue
       one.outdated = undefined
-      ask(outdated)
+      ask(outdated, place)
     }
   })
 watch(() => stack.at(-1), renewFront)

@@ -189,6 +189,7 @@ test('who types in a window finds it above its tab after a look at another one, 
   switchTab('other')
   switchTab('tab')
   expect(names()).toEqual(['root', 'other', 'tab', 'form_w'])
+  await vi.waitUntil(() => history.state?.depth === 4) // the history has followed the list that was closed
   await back()
   expect(names()).toEqual(['root', 'other', 'tab'])
   openWindow('form_w').outlastsTabs = true

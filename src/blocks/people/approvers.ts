@@ -1,6 +1,7 @@
 import type { ApproveRecord, FlowTask } from '@/records/approval'
 import type { enumFlowType } from '@/records/codes'
 import type { ApproverQuery } from '@/records/PersonService'
+import { judge } from '@/rules/flow'
 import { isCode } from '@/rules/values'
 import { type Picked, toPicked } from '@/widgets/picked'
 
@@ -31,9 +32,10 @@ type Deciding = Pick<FlowTask, 'TaskState' | 'NowStepAppPsnIDs' | 'NowStepAppPsn
  */
 export function readFirstApprovers(task: Deciding, history: readonly ApproveRecord[] = []): Picked {
   const round = isCode(task.TaskState, 3) ? history.slice(0, -1) : history
-  const says = (word: string) => (record: ApproveRecord) =>
-    `${record.ApproveStateName || record.ApproveStateNameToColor}`.includes(word)
-  const first = round.slice(round.findLastIndex(says('否')) + 1).find(says('通过'))
+  const said = round.map(({ ApproveStateName, ApproveStateNameToColor = '' }) =>
+    judge(ApproveStateName || ApproveStateNameToColor),
+  )
+  const first = round[said.indexOf('pass', said.lastIndexOf('stop') + 1)]
   return first?.PersonID
     ? toPicked(first.PersonID, first.PersonName)
     : toPicked(task.NowStepAppPsnIDs, task.NowStepAppPsnNames)

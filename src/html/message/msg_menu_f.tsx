@@ -17,7 +17,7 @@ import {
 
 declare global {
   interface Pages {
-    'message/msg_menu_f': { offers: { chekcCount(): void } }
+    'message/msg_menu_f': object
   }
 }
 
@@ -29,7 +29,7 @@ const countApproved = (counts: MessageStatCounts) => sum(counts, [...APPROVED, '
 
 export default initReady('message/msg_menu_f', {
   plusReady(page) {
-    const { draw, refresh } = menu<MessageStatCounts>(page, {
+    const { draw } = menu<MessageStatCounts>(page, {
       counts: refreshMessageCount,
       pull: { pull: '下拉刷新...', release: '松开刷新...', running: '加载中', time: true },
       entries: [
@@ -45,6 +45,6 @@ export default initReady('message/msg_menu_f', {
         { label: '回收站', icon: IconTrash, open: sendbox('2') },
       ],
     })
-    return { draw, chekcCount: refresh }
+    return draw
   },
 })
