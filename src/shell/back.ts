@@ -18,6 +18,13 @@ export interface Layer {
 
 const layers: Layer[] = []
 let depth: number = history.state?.depth ?? 0
+let reach = depth // the last entry that is known to be there
+/**
+ * Nobody has touched the page since the last step through the history. An entry that is added now would cost all others:
+ * the browser's own button skips them, and leaves the app. So those that are there serve again, and what has none gets it
+ * with the next touch.
+ */
+let isUntouched = false
 let isTravelling = false // a step of our own is under way
 let isClosing = false // the layers that close now have left the history already
 let resting: ReturnType<typeof setTimeout> | undefined
@@ -78,8 +85,12 @@ function stopResting() {
 
 function follow() {
   if (isTravelling || isClosing || resting || !isApi) return
-  while (depth < layers.length) history.pushState({ depth: ++depth }, '')
-  if (depth > layers.length) travel(layers.length - depth)
+  while (!isUntouched && depth < layers.length) {
+    reach = ++depth
+    history.pushState({ depth }, '')
+  }
+  const steps = Math.min(layers.length, reach) - depth
+  if (steps) travel(steps)
 }
 
 function travel(steps: number) {
@@ -89,17 +100,35 @@ function travel(steps: number) {
 
 window.addEventListener('popstate', ({ state }) => {
   if (!isApi) return
-  depth = state?.depth ?? 0
+  const steps = depth - (state?.depth ?? 0)
+  depth -= steps
+  isUntouched = true
   if (isTravelling) {
     isTravelling = false
     return follow()
   }
+  const rest = Math.max(0, layers.length - steps) // the last ones may have no entry
   isClosing = true
   let goesOn = true
-  while (goesOn && layers.length > depth) goesOn = layers.at(-1)!.close()
+  while (goesOn && layers.length > rest) goesOn = layers.at(-1)!.close()
   isClosing = false
-  follow()
+  setTimeout(follow) // a window whose questions are answered at once has closed by then
 })
+window.addEventListener(
+  'click',
+  ({ isTrusted }) => {
+    if (!isTrusted) return
+    isUntouched = false
+    follow()
+  },
+  true,
+)
+/** Another page has taken the place of the entries that come next: in this tab, or inside one of ours. */
+const forgetNext = () => {
+  reach = depth
+}
+window.addEventListener('pagehide', forgetNext)
+document.addEventListener('load', ({ target }) => target instanceof HTMLIFrameElement && forgetNext(), true)
 window.addEventListener('keydown', ({ key, isComposing }) => {
   const top = layers.at(-1)
   if (key === 'Escape' && !isComposing && !top?.isWindow) top?.close()

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { page as phone } from 'vitest/browser'
 import { createApp, ref } from 'vue'
 import '@/styles/tokens.css'
 import { KivConfirm } from './dialogs'
@@ -39,6 +40,8 @@ const define = (
 }
 const latest = (name: string) => started.findLast((page) => page.name === (name as PageName))!
 const names = () => stack.map((window) => window.name)
+/** The history follows what opens and closes a moment later. */
+const standAt = (depth: number) => vi.waitUntil(() => history.state?.depth === depth)
 const back = () =>
   new Promise<void>((done) => {
     addEventListener('popstate', () => setTimeout(done), { once: true })
@@ -65,7 +68,8 @@ beforeAll(() => {
 beforeEach(async () => {
   for (const window of stack.slice(1).reverse()) closeWindow(window)
   started.length = 0
-  await vi.waitUntil(() => history.state?.depth === 1)
+  await standAt(1)
+  await phone.getByText('root').click({ force: true })
 })
 
 test('the way back closes what was shown last, and the page below is as it was left', async () => {
@@ -88,6 +92,24 @@ test('the way back closes what was shown last, and the page below is as it was l
   await back()
   await back()
   expect([names(), frame.scrollTop]).toEqual([['root', 'list_w'], 700])
+})
+
+test('what opens before the next touch adds nothing to the history, or the browser would skip all that is there', async () => {
+  openWindow('list_w')
+  openWindow('form_w')
+  await back()
+  const add = vi.spyOn(history, 'pushState')
+  openWindow('other')
+  openWindow('form_w')
+  await standAt(3)
+  await back()
+  expect(names()).toEqual(['root', 'list_w', 'other'])
+  openWindow('form_w')
+  await standAt(3)
+  expect(add).not.toHaveBeenCalled()
+
+  await phone.getByText('form').last().click()
+  await standAt(4)
 })
 
 test('a saved form returns to its list, which starts again with the new values', async () => {
@@ -163,6 +185,7 @@ test('a window that asks first stays open until the answer is yes', async () => 
   await back()
   expect(names()).toEqual(['root', 'form_w'])
   answer = true
+  await standAt(2)
   await back()
   expect(names()).toEqual(['root'])
 })
@@ -189,7 +212,7 @@ test('who types in a window finds it above its tab after a look at another one, 
   switchTab('other')
   switchTab('tab')
   expect(names()).toEqual(['root', 'other', 'tab', 'form_w'])
-  await vi.waitUntil(() => history.state?.depth === 4) // the history has followed the list that was closed
+  await standAt(4) // it has followed the list that was closed
   await back()
   expect(names()).toEqual(['root', 'other', 'tab'])
   openWindow('form_w').outlastsTabs = true
