@@ -63,7 +63,7 @@ test('each plan is written once, on the user’s tap, and the server hears of th
   expect(handed).toEqual([])
 })
 
-test('plans whose file was put away are offered again, and no word says that they were copied', async () => {
+test('plans whose file was put away or not taken are offered again, and no word says that they were copied', async () => {
   Object.assign(CC, { IsLogin: true, CorpID: 'F2' })
   Object.assign(navigator, { standalone: true }) // an iPhone's home screen, where the file is opened on a tap of its own
   asked.length = 0
@@ -74,4 +74,14 @@ test('plans whose file was put away are offered again, and no word says that the
   await copying
   Reflect.deleteProperty(navigator, 'standalone')
   expect(asked).toEqual(['GetWorkPlanList'])
+
+  CC.CorpID = 'F3'
+  const agent = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('(iPhone) Mobile/15E148 MicroMessenger/8.0.49')
+  const refused = getappWorkPlan() // that browser takes no file
+  await answer('确定')
+  await expect.element(page.getByText(/^聊天软件中无法打开文件/)).toBeVisible()
+  await answer('确定')
+  await refused
+  agent.mockRestore()
+  expect(asked).toEqual(['GetWorkPlanList', 'GetWorkPlanList'])
 })

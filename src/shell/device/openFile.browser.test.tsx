@@ -15,6 +15,15 @@ test.each([
   expect(shown.headers.get('Content-Type')).toBe(`text/plain;charset=${charset}`)
 })
 
+test('a PDF keeps its name where the browser shows none', async () => {
+  vi.spyOn(navigator, 'pdfViewerEnabled', 'get').mockReturnValue(false)
+  const open = vi.spyOn(window, 'open')
+  const save = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+  await openFile(new Blob(['一']), '合同.pdf')
+  expect(save.mock.contexts).toMatchObject([{ download: '合同.pdf' }])
+  expect(open).not.toHaveBeenCalled()
+})
+
 test.each(['清单.wps', '判决书.pdf'])(
   "on an iPhone's home screen a tap hands %s on, and nothing covers the app",
   async (name) => {

@@ -20,7 +20,7 @@ export async function openFile(content: Blob, name: string) {
   const charset = type === 'text/plain' ? `;charset=${await findCharset(content)}` : ''
   const file = new File([content], name, { type: type ? type + charset : 'application/octet-stream' })
   if (type?.startsWith('image/')) ImageBrowser([URL.createObjectURL(file)])
-  else if (type && !isOnHomeScreen() && window.open(URL.createObjectURL(file)))
+  else if (type && opensTab(type) && window.open(URL.createObjectURL(file)))
     whileAway(untilSeen()) // refused once the tap is too long ago
   else await handOver(file)
 }
@@ -28,6 +28,10 @@ export async function openFile(content: Blob, name: string) {
 /** Hands a file to the phone under its name; whether the user let it. */
 export async function handOver(file: File): Promise<boolean> {
   if (isOnHomeScreen()) return offer(file)
+  if (isInChat()) {
+    await KivAlert('聊天软件中无法打开文件，请在手机浏览器中打开本页面。')
+    return false
+  }
   const address = URL.createObjectURL(file)
   Object.assign(document.createElement('a'), { href: address, download: file.name }).click()
   setTimeout(() => URL.revokeObjectURL(address), 60_000)
@@ -36,6 +40,13 @@ export async function handOver(file: File): Promise<boolean> {
 
 /** Only iPhones say so. There a download covers the app, without a way back, and no tab opens for a file. */
 const isOnHomeScreen = () => Reflect.get(navigator, 'standalone') === true
+
+/** The browser inside a chat program. It opens no tab for a file and saves none, and the page isn't told. */
+const isInChat = () => /Mobile.*(MicroMessenger|DingTalk)/.test(navigator.userAgent)
+
+/** Android's browsers show no PDF: the tab would save it, but without its name. */
+const opensTab = (type: string) =>
+  !isOnHomeScreen() && !isInChat() && (type !== 'application/pdf' || navigator.pdfViewerEnabled)
 
 /** The share sheet opens on a tap only. */
 async function offer(file: File) {
