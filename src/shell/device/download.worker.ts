@@ -33,15 +33,27 @@ async function openOnDisk(path: string): Promise<Closing> {
   const folder = await root.getDirectoryHandle('download', { create: true })
   const file = await folder.getFileHandle(path, { create: true })
   const disk = await file.createSyncAccessHandle()
+  const rest = openInMemory() // what the phone has no room for
   return {
     get size() {
-      return disk.getSize()
+      return disk.getSize() + rest.size
     },
-    write: (bytes) => void disk.write(bytes, { at: disk.getSize() }),
-    empty: () => disk.truncate(0),
+    write(bytes) {
+      const at = disk.getSize()
+      try {
+        if (!rest.size) disk.write(bytes, { at })
+      } catch {} // a full phone refuses all, or takes a part without a word
+      const left = bytes.subarray(disk.getSize() - at)
+      if (left.length) rest.write(left)
+    },
+    empty() {
+      disk.truncate(0)
+      rest.empty()
+    },
     async close() {
       disk.close()
-      return file.getFile()
+      const begun = await file.getFile()
+      return rest.size ? new Blob([begun, await rest.close()]) : begun
     },
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { cdp } from 'vitest/browser'
 import {
   download,
   listDownloads,
@@ -44,4 +45,15 @@ test('clearing takes every file, and one that is still coming at its end', async
   })
   await clearing
   expect([file, listDownloads(), await listFolder()]).toEqual([undefined, [], []])
+})
+
+test('a file for which the phone has no room comes whole, but is not listed as kept', async () => {
+  await removeDownloads()
+  const { origin } = location
+  await cdp().send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1_000_000 })
+  const film = new Blob(['乙'.repeat(1_000_000)])
+  const file = await download(URL.createObjectURL(film), '录像.mp4', ignore)
+  await cdp().send('Storage.overrideQuotaForOrigin', { origin })
+  expect((await file?.text()) === (await film.text())).toBe(true)
+  expect(listDownloads()).toEqual([])
 })

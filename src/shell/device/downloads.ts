@@ -30,7 +30,7 @@ export async function download(
     }
     worker.postMessage(order)
   })
-  if (file) note({ isWhole: true })
+  if (file instanceof File) note({ isWhole: true }) // else some of it is only in memory
   if (running.delete(order.path)) return file
   await (await openFolder())?.removeEntry(order.path).catch(() => {})
 }
