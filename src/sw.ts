@@ -1,6 +1,6 @@
 // Keeps every built file on the phone, so that the client opens without a network.
 declare const self: ServiceWorkerGlobalScope
-declare const FILES: string[] // both are filled in by the build
+declare const FILES: string[] // both are filled in by the build; the page's own script comes first
 declare const VERSION: string
 
 self.addEventListener('install', (event) => event.waitUntil(keepFiles()))
@@ -16,11 +16,13 @@ self.addEventListener('fetch', (event) => {
 
 /** All that the screens are made of; the database and the recorder come when they are first used. */
 async function keepFiles() {
+  const page = await fetch('index.html', { cache: 'reload' }) // the other files' names change with their content
+  // A cache before the host may still give an older version's page, whose scripts are gone: the next check tries again.
+  if (!(await page.clone().text()).includes(FILES[0]!)) throw new Error('index.html is of another version')
   await caches.delete(VERSION) // a version that comes back is the newest again
-  const files = FILES.filter((file) => !file.endsWith('.wasm'))
-  // a built file's name changes with its content, so only the page itself must come anew
-  const requests = files.map((file) => new Request(file, { cache: file === 'index.html' ? 'reload' : 'default' }))
-  await (await caches.open(VERSION)).addAll(requests)
+  const cache = await caches.open(VERSION)
+  await cache.addAll(FILES.filter((file) => file !== 'index.html' && !file.endsWith('.wasm')))
+  await cache.put('index.html', page)
 }
 
 /**
