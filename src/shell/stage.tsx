@@ -42,6 +42,11 @@ export const Alone = (): VNode => {
   )
 }
 
+// an iPhone pushes the page up for its keyboard, and may leave it there when that has gone
+document.addEventListener('focusout', () =>
+  setTimeout(() => document.activeElement?.matches('input, textarea, [contenteditable]') || scrollTo(0, 0)),
+)
+
 const EDGE = 24
 /** A menu or a panel lies over the window, and goes first. */
 const isCovered = ({ drawers, panels }: Win) => drawers.length > 0 || panels.some((panel) => panel.isShown.value)
