@@ -30,6 +30,7 @@ test.each([
     '王总 <wang@a.cn>，<5%<p>年营收<USD 500万</p>',
     '王总 &lt;wang@a.cn&gt;，&lt;5%<p>年营收&lt;USD 500万</p>',
   ],
+  ['a typed sign beside a comment', '<p>王总 <wang@a.cn><!--EndFragment--></p>', '<p>王总 &lt;wang@a.cn&gt;</p>'],
   ['a script behind a typed sign', '<x <script>alert(1)</script>乙', '&lt;x 乙'],
   ['a picture within a typed sign', '<NDA "<img src="x.png" onerror="alert(1)">">', '&lt;NDA "<img src="x.png">"&gt;'],
   ['a handler on no known element', '<NDA onclick="alert(1)">甲</NDA>', '甲'],

@@ -39,6 +39,8 @@ const STYLES = ['color', 'background-color', 'font-size', 'font-weight', 'font-s
 
 const cleaner = DOMPurify(window) // an instance of its own, with hooks that nobody else changes
 
+keeper.addHook('uponSanitizeElement', dropComments)
+cleaner.addHook('uponSanitizeElement', dropComments)
 cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
   const { attrName: name, attrValue: value } = attribute
   if (name === 'href') attribute.keepAttr = isWebAddress(value)
@@ -48,6 +50,11 @@ cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
 cleaner.addHook('afterSanitizeAttributes', (node) => {
   if (node.hasAttribute('href')) node.setAttribute('target', '_blank') // a link never replaces the client
 })
+
+/** Beside a typed "<" a comment passes for an attack, and the paragraph would go. In a drawing it may be one. */
+function dropComments(node: Node) {
+  if (node instanceof HTMLElement) for (const part of [...node.childNodes]) if (part instanceof Comment) part.remove()
+}
 
 function keepStyles(text: string) {
   const { style } = document.createElement('i')
