@@ -67,9 +67,13 @@ const KNOWN = `(?:${ELEMENTS}|xml|(?:[movwx]|st\\d|u\\d):[a-z]+)(?=\\s*[/>]|\\s+
 const WITH_ATTRIBUTE = '[a-z][\\w:.-]*\\s+[a-z_:][\\w:.-]*\\s*='
 /** Besides these, ends and comments are tags. Any other "<" was typed, as in "<5%" or "<wang@a.cn>". */
 const TAG = new RegExp(`(<(?:${KNOWN}|${WITH_ATTRIBUTE}|/[a-z]|!|\\?xml)[^>]*>)`, 'i')
+const FORMAT = 'w?br|b|center|div|em|font|h[1-6r]|i|img|input|li|p|pre|span|strong|table|u'
+/** Markup has one of these. Without them all was typed, also "<Title>" and "x<a and y>b". */
+const SURE = new RegExp(`<(?:/[a-z]|!|\\?xml|${WITH_ATTRIBUTE}|[^<>]*/>|(?:${FORMAT})\\s*>)`, 'i')
 /** Texts and tags in turn. */
 function splitTags(markup = '') {
-  const end = markup.lastIndexOf('>') + 1 // behind it is no tag, and each "<" would be looked at to the end
+  let end = markup.lastIndexOf('>') + 1 // behind it is no tag, and each "<" would be looked at to the end
+  if (!SURE.test(markup.slice(0, end))) end = 0
   return [...markup.slice(0, end).split(TAG), '', markup.slice(end)]
 }
 export const removeTags = (markup?: string) =>
