@@ -31,6 +31,7 @@ test.each([
     '王总 &lt;wang@a.cn&gt;，&lt;5%<p>年营收&lt;USD 500万</p>',
   ],
   ['a typed sign beside a comment', '<p>王总 <wang@a.cn><!--EndFragment--></p>', '<p>王总 &lt;wang@a.cn&gt;</p>'],
+  ['a typed address', 'a.cn/?a=1&region=3&lt;', 'a.cn/?a=1&amp;region=3&lt;'],
   ['a script behind a typed sign', '<x <script>alert(1)</script>乙', '&lt;x 乙'],
   ['a picture within a typed sign', '<NDA "<img src="x.png" onerror="alert(1)">">', '&lt;NDA "<img src="x.png">"&gt;'],
   ['a handler on no known element', '<NDA onclick="alert(1)">甲</NDA>', '甲'],

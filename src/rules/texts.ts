@@ -80,9 +80,9 @@ export const removeTags = (markup?: string) =>
   splitTags(markup)
     .filter((_, place) => place % 2 === 0)
     .join('')
-/** Markup in which no typed "<" is taken for a tag. */
+/** Markup in which no typed "<" is taken for a tag, nor the "&reg" of a typed address for a sign. */
 export const keepTyped = (markup: string) =>
-  splitTags(markup)
+  splitTags(removeTags(markup) === markup ? markup.replace(/&(?!#?\w+;)/g, '&amp;') : markup)
     .map((part, place) => (place % 2 ? part : part.replaceAll('<', '&lt;')))
     .join('')
 
