@@ -6,7 +6,7 @@ import type {
   FeeRegister,
   SavedShare,
 } from '@/records/CaseDistributeService'
-import { isTaken, shareOf, sumOwn, toMoney } from '@/rules/distribution'
+import { isTaken, shareOf, sumMoney, sumOwn, toMoney } from '@/rules/distribution'
 import { isCode, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
@@ -60,8 +60,8 @@ export function shareLines(whole: () => string, shares: () => readonly Share[]) 
 }
 
 /**
- * Stored amounts stay, unless another application has taken some of the money since: then none of them is its percentage
- * of the whole any more. Where it has taken nothing, they were typed over.
+ * Stored amounts stay, unless another application has taken some of the money since: then they are more than is left, and
+ * none of them is its percentage of the whole any more. Else they were typed over.
  */
 export function readShares(stored: readonly CaseDistributePersonMoney[], payments: readonly FeeRegister[]): Share[] {
   const shares = stored.map(toShare)
@@ -70,7 +70,8 @@ export function readShares(stored: readonly CaseDistributePersonMoney[], payment
   const rounding = whole / 20_000 + 0.01 // percentages and amounts are stored with two decimals
   const isOfWhole = ({ value, PersonMoney }: Share) =>
     Math.abs(Number(PersonMoney) - (whole * Number(value)) / 100) < rounding
-  if (payments.some(isTaken) && !percentages.some(isOfWhole)) reckon(percentages, `${whole}`)
+  const isTooMuch = Number(sumMoney(shares.map(({ PersonMoney }) => PersonMoney))) > whole
+  if (payments.some(isTaken) && isTooMuch && !percentages.some(isOfWhole)) reckon(percentages, `${whole}`)
   return shares
 }
 
