@@ -29,7 +29,8 @@ export const SwipeRow = defineComponent({
       if (isOpen) close()
       else open(event)
     }
-    const left = ({ relatedTarget }: FocusEvent) => row.value!.contains(relatedTarget as Node) || close()
+    /** The focus also leaves a row that is being removed, and then there is none to close. */
+    const left = ({ relatedTarget }: FocusEvent) => row.value?.contains(relatedTarget as Node) === false && close()
     const touched = (event: Event) => isOnAction(event) || close()
     const stopWatching = () => document.removeEventListener('pointerdown', touched, true)
     function scrolled() {
