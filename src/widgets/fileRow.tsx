@@ -23,15 +23,18 @@ import { facts } from './row'
 
 /** A stored file. A tap shows it: pictures on black, documents in the viewer, all else once it is downloaded. */
 export const FileRow = defineComponent(
-  ({ file }: { file: AttachmentFile }, { slots }) => {
+  (props: { file: AttachmentFile }, { slots }) => {
     const page = usePage()
     const transfer = shallowRef<Transfer>()
     const tell = (next: Transfer) => {
       transfer.value = next
     }
-    const open = () => (isPicture(file) ? openImageBrowser(file.FileID, tell) : DownloadFileByFileId(page, file, tell))
+    function open() {
+      const { file } = props
+      return isPicture(file) ? openImageBrowser(file.FileID, tell) : DownloadFileByFileId(page, file, tell)
+    }
     return () => (
-      <FileLine name={nameOf(file)} fact={factsOf(file)} way={wayDown(transfer.value)} onOpen={open}>
+      <FileLine name={nameOf(props.file)} fact={factsOf(props.file)} way={wayDown(transfer.value)} onOpen={open}>
         {slots.default?.()}
       </FileLine>
     )
