@@ -134,6 +134,46 @@ test('hours that were changed overnight are passed as they are now, and nobody d
   await hour.waitFor({ state: 'detached' })
 })
 
+test('a list that asks again by itself says nothing when that fails, tries once more, and holds up nobody', async () => {
+  const phone = await signIn(partner)
+  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
+  await tap(phone, '收件箱')
+  const first = front(phone).locator('.ls-list > *').first()
+  await first.tap()
+  await see(phone, '发送人：')
+  await practice('next', { action: 'MessageService/GetMessagePageList', as: 'fail' })
+  await sent('MessageService/GetMessagePageList', () => phone.goBack())
+  await sent('MessageService/GetMessagePageList', () => leaveFor(phone, 0))
+  await see(phone, '(2)')
+  expect(await phone.locator('.sh-ask').count()).toBe(0)
+
+  await first.tap()
+  await see(phone, '发送人：')
+  let answer = () => {}
+  const hangs = new Promise<void>((done) => (answer = done))
+  const stop = alter('MessageService/GetMessagePageList', (rows) => hangs.then(() => rows))
+  await sent('MessageService/GetMessagePageList', () => phone.goBack())
+  stop()
+  const unread = await first.innerText()
+  await tap(phone, '已读')
+  await expect.poll(() => first.innerText()).not.toBe(unread)
+  answer()
+})
+
+test('what somebody else has decided no longer waits below the request', async () => {
+  const phone = await signIn(partner)
+  await switchTo(phone, '审批')
+  await tap(phone, '请款流程')
+  await tap(phone, '待我审批')
+  await front(phone).locator('.ls-list > *').first().tap()
+  await practice('next', { action: 'ApplyMoneyService/ApplyMoneyApprove', as: 'refuse', reason: '该申请已被审批' })
+  await tap(phone, '否决')
+  await see(phone, '该申请已被审批')
+  replace('ApplyMoneyService/GetPageList', { IsSuccess: true, Data: [] })
+  await phone.goBack()
+  await see(phone, '暂无数据')
+})
+
 test('what a lost answer hides is there once the network is back', async () => {
   const phone = await signIn(partner)
   await practice('switches', { switches: { TesmarFlag: '1' } })

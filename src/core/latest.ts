@@ -1,8 +1,10 @@
 import { getCurrentScope, onScopeDispose } from 'vue'
+import { quietly } from '@/shell/work'
 
 /**
  * Asks one question at a time, and only the last one is answered. One that comes while another runs is asked as soon as
  * that ends, in place of any that waited before; whoever asked those gets nothing, like everybody once the page is closed.
+ * A quiet question, which nobody has asked, gives way to all others: none waits for it, and it is dropped for any.
  */
 export function latest<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
   let last = 0
@@ -12,13 +14,16 @@ export function latest<Question, Answer>(ask: (question: Question) => Promise<An
       last = Number.NaN
     })
 
-  return async (question: Question): Promise<Answer | undefined> => {
+  return async (question: Question, isQuiet = false): Promise<Answer | undefined> => {
+    if (isQuiet && running) return undefined
     const own = ++last
     await running
     if (own !== last) return undefined
-    const answer = ask(question)
-    running = answer.catch(() => {}) // who asked hears of it; the next question is asked all the same
-    await running
+    const answer = isQuiet ? quietly(() => ask(question)) : ask(question)
+    const end = answer.catch(() => {}) // who asked hears of it; the next question is asked all the same
+    if (!isQuiet) running = end
+    await end
+    if (running === end) running = undefined
     return own === last ? answer : undefined
   }
 }

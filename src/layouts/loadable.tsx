@@ -17,13 +17,18 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
   async function reload() {
     hasFailed.value = false
     const last = await ask(undefined)
-    if (!last) return
-    if (last.answer?.ok && last.answer.data) record.value = last.answer.data
-    else hasFailed.value = true
-    if (!hasFailed.value || !record.value) loaded?.(record.value) // asked again in vain, all stays as it was
+    if (!last || take(last.answer)) return
+    hasFailed.value = true
+    if (!record.value) loaded?.(undefined) // asked again in vain, all stays as it was
+  }
+  function take(answer?: Answer<D | undefined>) {
+    if (!answer?.ok || !answer.data) return false
+    record.value = answer.data
+    loaded?.(answer.data)
+    return true
   }
   reload()
-  whenOutdated(reload)
+  whenOutdated(async () => !take((await ask(undefined, true))?.answer))
 
   function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
     if (record.value) return drawRecord(record.value)

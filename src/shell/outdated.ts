@@ -1,4 +1,5 @@
 import { type InjectionKey, inject, onScopeDispose, watch } from 'vue'
+import { onApp } from './background'
 import { type Place, stack, type Win } from './windows'
 
 /** The place whose page is being set up. */
@@ -17,7 +18,8 @@ const shown = new Set<Shown>()
 /**
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
- * What is `outdated` from the first asks as soon as its window comes to the front again.
+ * What is `outdated` from the first asks as soon as its window comes to the front again, and so does what has answered
+ * true: it was asked in vain.
  */
 export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
   const place = inject(PLACE, undefined)
@@ -49,7 +51,11 @@ const renewFront = () =>
       const { place, run, ask, outdated } = one
       if (!outdated || place.window !== stack.at(-1) || place.run.value !== run) continue
       one.outdated = undefined
-      ask(outdated, place)
+      Promise.resolve(ask(outdated, place)).then((isVain) => {
+        if (isVain === true && one.outdated !== 'day') one.outdated = outdated
+      })
     }
   })
 watch(() => stack.at(-1), renewFront)
+onApp('resume', renewFront)
+addEventListener('online', renewFront)

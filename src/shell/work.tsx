@@ -4,17 +4,29 @@ import { stack, type Win } from './windows'
 /** Something that a window waits for. */
 export interface Work {
   readonly window: Win | undefined
+  /** Nobody has asked for it, and nobody hears of it but by its answer. */
+  readonly isQuiet: boolean
   isOver?: true
 }
 
 const slow = shallowReactive(new Set<Work>())
 /** A closed window whose answer has just come: what is asked next follows from that answer, and is still its own. */
 let heir: Win | undefined
+let isQuiet = false
 
+/** The work that begins in this call is quiet. */
+export function quietly<T>(begin: () => T): T {
+  isQuiet = true
+  try {
+    return begin()
+  } finally {
+    isQuiet = false
+  }
+}
 /** Work begins for the window in front. */
-export const beginWork = (): Work => ({ window: heir ?? stack.at(-1) })
-/** Its window was closed meanwhile: nobody is to be told of it, and nothing is to be opened. */
-export const isLeft = ({ window }: Work) => !!window && !stack.includes(window)
+export const beginWork = (): Work => ({ window: heir ?? stack.at(-1), isQuiet })
+/** It is quiet, or its window was closed meanwhile: nobody is to be told of it, and nothing is to be opened. */
+export const isLeft = ({ window, isQuiet }: Work) => isQuiet || (!!window && !stack.includes(window))
 
 /** The thin bar below the header runs until the work has ended or its window is closed; what is quickly done needs none. */
 export function ShowMask(work = beginWork()): Work {

@@ -32,8 +32,9 @@ export const FileList = defineComponent(
       return next
     })
     whenOutdated(async () => {
-      const next = await askAgain(undefined)
-      if (next?.state.value === 'listed') shown.value = next
+      const next = await askAgain(undefined, true)
+      if (next?.state.value !== 'listed') return true
+      shown.value = next
     })
 
     return () => {

@@ -101,13 +101,14 @@ export const KivList = defineComponent(
       if (reply) take(data, reply, pages)
     }
 
-    /** Asks again for as many pages as stand there, so that one finds one's place among them. */
+    /** Asks again for as many pages as stand there, so that one finds one's place among them; true when it was in vain. */
     async function renew() {
-      if (!asked || loading.value === 'anew') return
+      if (!asked) return
       const data = asked
       const count = drawn.value?.pages.length || 1
-      const reply = await request('anew', { p: 1, s: count * s }, false)
-      if (reply) take(data, reply, [], s)
+      const reply = await sendLast({ more: { p: 1, s: count * s }, showLoading: false }, true)
+      if (!reply?.ok || !Array.isArray(reply.data ?? [])) return true
+      take(data, reply, [], s)
     }
 
     /** Draws the answer below the pages that stand already; one that holds several of them is cut into pages of `size`. */

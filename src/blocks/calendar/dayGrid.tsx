@@ -44,7 +44,11 @@ export function dayGrid<T>({ load, draw, fact, aside, day = '', ...start }: DayG
   }
   show(first || today)
   startAnewEachDay()
-  whenOutdated(() => show(chosen.value || today))
+  whenOutdated(async () => {
+    const next = await ask(chosen.value || today, true)
+    if (!next?.answer?.ok) return true
+    held.value = next
+  })
 
   function drawDay() {
     if (!held.value) return <Ghost rows={2} />

@@ -101,13 +101,14 @@ const MarkedMonth = defineComponent(
         data: { txtday: at.slice(0, 7), ...conditions },
       })
     })
-    async function mark() {
+    async function mark(isQuiet = false) {
       const { at } = props
-      const answer = await ask(at)
+      const answer = await ask(at, isQuiet)
       if (answer?.ok) marked.value = rowsOf(answer).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
+      return !answer?.ok
     }
-    watch([() => props.at, () => props.asked], mark, { immediate: true })
-    whenOutdated(mark)
+    watch([() => props.at, () => props.asked], () => mark(), { immediate: true })
+    whenOutdated(() => mark(true))
 
     return () => (
       <MonthGrid

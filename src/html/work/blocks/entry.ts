@@ -30,6 +30,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
   async function askBounds() {
     const range = await mySubmit({ url: GetActionUrl('GetWorkTimeRange', 'WorkService'), data: {} })
     if (range.ok && range.data) bounds.value = { beginDate: range.data.StartDate, endDate: range.data.EndDate }
+    return !range.ok
   }
   askBounds()
   whenOutdated((why) => why === 'day' && askBounds()) // the log may be half written
