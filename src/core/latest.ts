@@ -8,22 +8,26 @@ import { quietly } from '@/shell/work'
  */
 export function latest<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
   let last = 0
+  let awaited = 0 // the last one that somebody waits for
   let running: Promise<unknown> | undefined
+  let quiet: Promise<unknown> | undefined // these, too, go one at a time: hanging, they would take up all connections
   if (getCurrentScope())
     onScopeDispose(() => {
       last = Number.NaN
     })
 
   return async (question: Question, isQuiet = false): Promise<Answer | undefined> => {
-    if (isQuiet && running) return undefined
+    if (isQuiet && awaited) return undefined
     const own = ++last
-    await running
+    if (!isQuiet) awaited = own
+    await (isQuiet ? quiet : running)
     if (own !== last) return undefined
     const answer = isQuiet ? quietly(() => ask(question)) : ask(question)
     const end = answer.catch(() => {}) // who asked hears of it; the next question is asked all the same
-    if (!isQuiet) running = end
+    if (isQuiet) quiet = end
+    else running = end
     await end
-    if (running === end) running = undefined
+    if (awaited === own) awaited = 0
     return own === last ? answer : undefined
   }
 }
