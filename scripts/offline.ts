@@ -21,6 +21,7 @@ export const offline = (): Plugin => ({
       const page = bundle['index.html']
       const worker = bundle['sw.js']
       if (page?.type !== 'asset' || worker?.type !== 'chunk') throw new Error('index.html or sw.js was not built')
+      if (!`${page.source}`.includes(files[0]!)) throw new Error('The first file must be the page’s own script')
       const version = createHash('sha256')
         .update(files.join() + page.source)
         .digest('hex')

@@ -123,7 +123,7 @@ window.addEventListener(
   },
   true,
 )
-/** Another page has taken the place of the entries that come next: in this tab, or inside one of ours. */
+/** Another page may have taken the place of the entries that come next: in this tab, or inside one of ours. */
 const forgetNext = () => {
   reach = depth
 }

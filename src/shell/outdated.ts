@@ -1,6 +1,7 @@
 import { type InjectionKey, inject, onScopeDispose, watch } from 'vue'
 import { onApp } from './background'
 import { type Place, stack, type Win } from './windows'
+import { quietly } from './work'
 
 /** The place whose page is being set up. */
 export const PLACE: InjectionKey<Place> = Symbol('place')
@@ -18,8 +19,8 @@ const shown = new Set<Shown>()
 /**
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
- * What is `outdated` from the first asks as soon as its window comes to the front again, and so does what has answered
- * true: it was asked in vain.
+ * What was asked in vain answers true. It is asked again as soon as its window comes to the front, the app is taken up or
+ * the network comes, and so is what is `outdated` from the first.
  */
 export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
   const place = inject(PLACE, undefined)
@@ -35,10 +36,10 @@ export function startAnewEachDay(isAtWork = () => false) {
     if (why === 'day' && !isAtWork()) place.run.value++
   })
 }
-/** For a page that lacks an answer which was lost: it starts anew when its window is next brought to the front. */
+/** For a page that lacks an answer which was lost: it starts anew at the next of these moments. */
 export const startAnewNextTime = () => whenOutdated((_, place) => place.run.value++, 'save')
 
-/** A save got its yes, so what the windows show may no longer be so; its own has followed it already. */
+/** A save was answered, so what the windows show may no longer be so. Its own has followed a yes, and stays after a no. */
 export function outdate(own?: Win, why: Why = 'save') {
   for (const one of shown) if (one.place.window !== own && one.outdated !== 'day') one.outdated = why
   renewFront()
@@ -51,7 +52,7 @@ const renewFront = () =>
       const { place, run, ask, outdated } = one
       if (!outdated || place.window !== stack.at(-1) || place.run.value !== run) continue
       one.outdated = undefined
-      Promise.resolve(ask(outdated, place)).then((isVain) => {
+      Promise.resolve(quietly(() => ask(outdated, place))).then((isVain) => {
         if (isVain === true && one.outdated !== 'day') one.outdated = outdated
       })
     }

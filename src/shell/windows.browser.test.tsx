@@ -88,6 +88,7 @@ test('the way back closes what was shown last, and the page below is as it was l
   latest('form_w').OpenFramePage('panel')
   const again = await vi.waitUntil(() => document.querySelector<HTMLInputElement>('.sh-over.shown input'))
   expect(again.value).toBe('甲')
+  await standAt(4)
 
   await back()
   await back()

@@ -10,7 +10,7 @@ export interface Work {
 }
 
 const slow = shallowReactive(new Set<Work>())
-/** A closed window whose answer has just come: what is asked next follows from that answer, and is still its own. */
+/** The window of an answer that has just come, unheard: what is asked next follows from that answer, and is its own. */
 let heir: Win | undefined
 let isQuiet = false
 

@@ -71,6 +71,7 @@ export const KivList = defineComponent(
     const loading = ref<'anew' | 'next'>()
     let asked = props.data
     let isDrawing = false
+    let isOutdated = false // the rows have moved since: a next page alone would repeat some, or leave some out
 
     async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {
       const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
@@ -99,11 +100,13 @@ export const KivList = defineComponent(
       const { data, pages } = drawn.value
       const reply = await request('next', { p: pages.length + 1 })
       if (reply) take(data, reply, pages)
+      if (isOutdated) renew()
     }
 
     /** Asks again for as many pages as stand there, so that one finds one's place among them; true when it was in vain. */
     async function renew() {
       if (!asked) return
+      isOutdated = true
       const data = asked
       const count = drawn.value?.pages.length || 1
       const reply = await sendLast({ more: { p: 1, s: count * s }, showLoading: false }, true)
@@ -123,6 +126,7 @@ export const KivList = defineComponent(
         if (pages.length) KivTips('数据错误')
         return fail(data)
       }
+      if (!pages.length) isOutdated = false
       if (drawn.value && !isSame(drawn.value.data, data)) page.scrollTop()
       if (rows.length) drawn.value = { data, pages: [...pages, ...cut(rows, size)] }
       else drawn.value = { data, pages, isOver: true, note: pages.length ? undefined : '暂无数据' }
