@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
+import { openWindow } from './inside'
 import { alter, front, lawyer, partner, practice, replace, see, sent, signIn, tap, tapOn, turnApp } from './phone'
 
 const until = (phone: Page, entry: string, count: number) =>
@@ -172,6 +173,20 @@ test('what somebody else has decided no longer waits below the request', async (
   replace('ApplyMoneyService/GetPageList', { IsSuccess: true, Data: [] })
   await phone.goBack()
   await see(phone, '暂无数据')
+})
+
+test('links that were followed in an outside page cost no press of the back button later', async () => {
+  const phone = await signIn(lawyer)
+  await phone.route('**/site*', (site) => site.fulfill({ contentType: 'text/html', body: '<a href="?on">on</a>' }))
+  await openWindow(phone, 'public/business_view_w', { url: `${phone.url()}site`, name: '外部网站' })
+  await phone.frameLocator('iframe').getByText('on').tap()
+  await expect.poll(() => phone.frames().at(-1)!.url()).toMatch(/on$/)
+  await front(phone).getByLabel('返回').tap()
+  await tap(phone, '收件箱')
+  const home = front(phone).getByText('发信箱')
+  await home.waitFor({ state: 'hidden' })
+  await phone.goBack()
+  await home.waitFor()
 })
 
 test('what a lost answer hides is there once the network is back', async () => {

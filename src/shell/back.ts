@@ -26,6 +26,7 @@ let reach = depth // the last entry that is known to be there
  */
 let isUntouched = false
 let isTravelling = false // a step of our own is under way
+let isMixed = false // links that were followed in an outside page may lie between our entries: `go` would count them
 let isClosing = false // the layers that close now have left the history already
 let resting: ReturnType<typeof setTimeout> | undefined
 
@@ -95,7 +96,11 @@ function follow() {
 
 function travel(steps: number) {
   isTravelling = true
-  history.go(steps)
+  const go = () => history.go(steps)
+  const { navigation } = window as Partial<typeof window> // older browsers lack it
+  const target = isMixed && navigation?.currentEntry && navigation.entries()[navigation.currentEntry.index + steps]
+  if (!target) return go()
+  navigation.traverseTo(target.key).committed?.catch(go) // a tab that was restored refuses it
 }
 
 window.addEventListener('popstate', ({ state }) => {
@@ -128,7 +133,15 @@ const forgetNext = () => {
   reach = depth
 }
 window.addEventListener('pagehide', forgetNext)
-document.addEventListener('load', ({ target }) => target instanceof HTMLIFrameElement && forgetNext(), true)
+document.addEventListener(
+  'load',
+  ({ target }) => {
+    if (!(target instanceof HTMLIFrameElement)) return
+    isMixed = true
+    forgetNext()
+  },
+  true,
+)
 window.addEventListener('keydown', ({ key, isComposing }) => {
   const top = layers.at(-1)
   if (key === 'Escape' && !isComposing && !top?.isWindow) top?.close()
