@@ -161,6 +161,28 @@ test('a list that asks again by itself says nothing when that fails, tries once 
   answer()
 })
 
+test('what is asked again in vain takes neither a warning nor half an opinion from an approver', async () => {
+  const phone = await signIn(partner)
+  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
+  alter('ChapterService/GetComeChapterInfo', (use) => ({ ...use, OppositeName: '恒屿重工' }))
+  await switchTo(phone, '审批')
+  await tap(phone, '用章流程')
+  await tap(phone, '待我审批')
+  await front(phone).locator('.ls-list > *').first().tap()
+  await see(phone, '(有冲突)')
+  await phone
+    .getByText(/^关联案件展开/)
+    .first()
+    .tap()
+  await phone.getByPlaceholder('请输入审核意见').fill('同意，但')
+  await practice('next', { action: 'ChapterService/CheckRec', as: 'fail' })
+  await practice('next', { action: 'ChapterService/GetApproveList', as: 'fail' })
+  for (const hours of [24, 0]) await sent('ChapterService/GetApproveList', () => leaveFor(phone, hours))
+  await see(phone, '(有冲突)')
+  await phone.getByText(/^关联案件收起/).waitFor()
+  expect(await phone.getByPlaceholder('请输入审核意见').inputValue()).toBe('同意，但')
+})
+
 test('what somebody else has decided no longer waits below the request', async () => {
   const phone = await signIn(partner)
   await switchTo(phone, '审批')

@@ -6,7 +6,7 @@ import type { Answer } from '@/core/requests'
 import type { ApproveRecord, FlowStep } from '@/records/approval'
 import { DateFormat } from '@/rules/dates'
 import { type Mark, markFlow, type Standing } from '@/rules/flow'
-import { toText } from '@/rules/values'
+import { isSame, toText } from '@/rules/values'
 import { attempt, Retry } from '@/shell/mistakes'
 import { IconCheck, IconChevronDown, IconChevronUp } from '@/widgets/icons'
 import { PersonSeal } from '@/widgets/person'
@@ -41,25 +41,29 @@ export function flow<D>({ steps = [], history, word, ...shown }: Flow<D>) {
   const records = shallowRef<readonly ApproveRecord[]>([])
   const isOpen = ref(true)
   const state = ref<'loading' | 'failed' | 'loaded'>('loading')
+  let owner: D | undefined // whose history stands there
   const ask = latest(async (d: D) => ({ found: await attempt(() => find(d)) }))
 
   /** The steps and the history that marks them: both or neither. */
   async function find(d: D) {
     const [asked, told = []] = await Promise.all([typeof steps === 'function' ? steps(d) : steps, history(d)])
-    if ('ok' in told && !told.ok) return void shown.failed?.()
+    if ('ok' in told && !told.ok) return void (state.value === 'loading' && shown.failed?.())
     if ('ok' in asked && !asked.ok) return
     return {
       names: 'ok' in asked ? (asked.data ?? []).map((step) => toText(step.StepName)) : asked,
       records: ('ok' in told ? (told.data ?? []) : told).map((record) => record), // what is no list throws here
     }
   }
+  /** Answers false when that was lost. What stands there then stays, unless the record has changed. */
   async function load(d: D) {
     if (state.value === 'failed') state.value = 'loading'
     const last = await ask(d)
-    if (!last) return
+    if (!last || (!last.found && state.value === 'loaded' && isSame(d, owner))) return !last
+    owner = d
     names.value = last.found?.names ?? []
     records.value = last.found?.records ?? []
     state.value = last.found ? 'loaded' : 'failed'
+    return !!last.found
   }
 
   function draw(d: D) {

@@ -7,10 +7,12 @@ import { Ghost } from '@/shell/page'
 
 /**
  * One answer that a page is drawn from: grey bars until it is there, the retry line when it is empty, fails or throws.
- * Loaded again, what is there stays until the next has come.
+ * Loaded again, what is there stays until the next has come. `loaded` may answer false, also later: what belongs to it was
+ * lost.
  */
-export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?: (d: D | undefined) => void) {
+export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?: (d: D | undefined) => unknown) {
   const record = shallowRef<D>()
+  let rest: unknown
   const hasFailed = ref(false)
   const ask = latest(async () => ({ answer: await attempt(load) }))
 
@@ -24,11 +26,11 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
   function take(answer?: Answer<D | undefined>) {
     if (!answer?.ok || !answer.data) return false
     record.value = answer.data
-    loaded?.(answer.data)
+    rest = loaded?.(answer.data)
     return true
   }
   reload()
-  whenOutdated(async () => !take((await ask(undefined, true))?.answer))
+  whenOutdated(async () => !take((await ask(undefined, true))?.answer) || (await rest) === false)
 
   function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
     if (record.value) return drawRecord(record.value)

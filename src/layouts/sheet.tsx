@@ -97,8 +97,9 @@ export function sheet<D>({ load, parts, flow: steps, loaded, buttons = [] }: She
   const approvals = steps && flow(steps)
 
   const { record, reload, draw } = loadable(load, (d) => {
-    if (d) approvals?.load(d)
+    const flowCame = d && approvals?.load(d)
     loaded?.(d)
+    return flowCame
   })
 
   async function press(run: (d: D) => void | Promise<void>, d: D) {

@@ -10,6 +10,9 @@ export const toText = (value: Value): string => `${value ?? ''}`
 export const spell = (texts: TemplateStringsArray, ...values: Value[]): string =>
   texts.reduce((whole, text, place) => whole + toText(values[place - 1]) + text)
 
+/** Whether two records say the same. */
+export const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
+
 /** A figure with its unit behind it; no unit stands alone. */
 export const withUnit = (value: Value, unit: string): string => toText(value) && toText(value) + unit
 

@@ -10,7 +10,7 @@ import type { ConflictResult } from '@/records/conflict'
 import { enumRightCode as right } from '@/records/rights'
 import type { Code } from '@/records/rows'
 import { DateFormat } from '@/rules/dates'
-import { isCode, toNumber, toText } from '@/rules/values'
+import { isCode, isSame, toNumber, toText } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { checkCounterparty, hasConflict, markConflict, titleConflict } from './counterparty'
 import { stampedBefore } from './stamped'
@@ -32,6 +32,7 @@ export function sealSheet(
 ): Sheet<Chapter> {
   const { id } = page.given
   const conflict = shallowRef<ConflictResult>()
+  let checked: string | undefined
   const hasNoFiles = ref(false)
   const stamped = stampedBefore()
   const openCase = (id?: number) => id && page.OpenWindowPage('case/case_info_w', { id })
@@ -40,7 +41,12 @@ export function sealSheet(
     load: () => askRecord(GetActionUrl('GetComeChapterInfo', 'ChapterService'), { ChapterID: id }),
     async loaded(use) {
       if (use) stamped.load(use)
-      conflict.value = await checkCounterparty(use?.OppositeName, NONE_FOUND)
+      const name = use?.OppositeName
+      if (name !== checked) conflict.value = undefined
+      checked = name
+      const found = await checkCounterparty(name, NONE_FOUND)
+      // a check that is lost later takes no warning away, and one that finds the same folds up nothing
+      if (found && name === checked && !isSame(found, conflict.value)) conflict.value = found
     },
     flow: {
       first: '用章申请',
