@@ -72,6 +72,7 @@ export const KivList = defineComponent(
     let asked = props.data
     let isDrawing = false
     let isOutdated = false // the rows have moved since: a next page alone would repeat some, or leave some out
+    let isOvertaken = false // they have moved while they were asked for: the answer may be older
 
     async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {
       const data = { ...asked!, s, SelIds: select?.selection.selIds() ?? '', ...more }
@@ -92,6 +93,7 @@ export const KivList = defineComponent(
       asked = data
       const reply = await request('anew', { p: 1 }, showLoading)
       if (reply) take(data, reply, [])
+      if (reply && isOvertaken) renew()
       return !!reply
     }
 
@@ -107,6 +109,7 @@ export const KivList = defineComponent(
     async function renew() {
       if (!asked) return
       isOutdated = true
+      isOvertaken = !!loading.value
       const data = asked
       const count = drawn.value?.pages.length || 1
       const reply = await sendLast({ more: { p: 1, s: count * s }, showLoading: false }, true)
