@@ -2,23 +2,38 @@ import { shallowReactive } from 'vue'
 import type { AuditCounts } from '@/records/AuditService'
 import type { MessageStatCounts } from '@/records/MessageService'
 import { CC } from './context'
-import { mySubmit } from './requests'
+import { type Answer, mySubmit } from './requests'
 import { GetActionUrl } from './transport'
 
 /** What waits for the person: the footer shows a dot for each that is above 0. */
 export const counts = shallowReactive({ audit: CC.AuditCount, message: CC.MessageCount })
 
 /** Counts what waits in each flow; whoever asks keeps the dot true. */
-export async function refreshAuditCount() {
-  const answer = await mySubmit({ url: GetActionUrl('GetAuditCount', 'AuditService'), data: {} })
-  if (answer.ok && answer.data) keep('AuditCount', 'audit', sum(answer.data, AUDITS))
-  return answer
-}
+export const refreshAuditCount = inOrder(
+  () => mySubmit({ url: GetActionUrl('GetAuditCount', 'AuditService'), data: {} }),
+  (found) => keep('AuditCount', 'audit', sum(found, AUDITS)),
+)
 /** The same of what is unread, by kind. */
-export async function refreshMessageCount() {
-  const answer = await mySubmit({ url: GetActionUrl('GetMessageStatCount', 'MessageService'), data: {} })
-  if (answer.ok && answer.data) keep('MessageCount', 'message', sum(answer.data, MESSAGES))
-  return answer
+export const refreshMessageCount = inOrder(
+  () => mySubmit({ url: GetActionUrl('GetMessageStatCount', 'MessageService'), data: {} }),
+  (found) => keep('MessageCount', 'message', sum(found, MESSAGES)),
+)
+
+/** Several may ask at once. Whose answer comes after one to a later question gets that one. */
+function inOrder<C>(ask: () => Promise<Answer<C | undefined>>, count: (found: C) => void) {
+  let [asked, told] = [0, 0]
+  let last: Answer<C | undefined>
+  return async () => {
+    const own = ++asked
+    const answer = await ask()
+    if (!answer.ok || !answer.data) return answer
+    if (own > told) {
+      told = own
+      last = answer
+      count(answer.data)
+    }
+    return last
+  }
 }
 
 /** After a change of person: the last one's dots are not his. */
