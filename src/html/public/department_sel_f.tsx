@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { type Answer, mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { loadable } from '@/layouts/loadable'
 import { okButtons } from '@/layouts/okButtons'
@@ -16,7 +16,8 @@ declare global {
 export default initReady('public/department_sel_f', {
   plusReady(page) {
     const { selType, selIds = '' } = page.given
-    const tree = loadable(async () => {
+    const tree = loadable(async (): Promise<Answer<ReturnType<typeof departmentTree> | undefined>> => {
+      if (tree.record.value) return { ok: true, data: tree.record.value } // nothing moves under who is choosing
       const answer = await mySubmit({ url: GetActionUrl('GetDepartmentTree', 'PersonService'), data: {} })
       if (!answer.ok) return answer
       const { data = [] } = answer
