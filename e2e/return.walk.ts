@@ -2,7 +2,22 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
 import { openWindow } from './inside'
-import { alter, front, lawyer, partner, practice, replace, see, sent, signIn, tap, tapOn, turnApp } from './phone'
+import {
+  alter,
+  enter,
+  front,
+  lawyer,
+  partner,
+  practice,
+  replace,
+  see,
+  sent,
+  signIn,
+  takePhone,
+  tap,
+  tapOn,
+  turnApp,
+} from './phone'
 
 const until = (phone: Page, entry: string, count: number) =>
   front(phone)
@@ -209,6 +224,22 @@ test('links that were followed in an outside page cost no press of the back butt
   await home.waitFor({ state: 'hidden' })
   await phone.goBack()
   await home.waitFor()
+})
+
+test('a window whose code the browser no longer asks for opens after a new start', async () => {
+  const phone = await takePhone('firm/outside/x')
+  const code = '**/assets/windows-*'
+  await phone.route(code, (route) => route.abort())
+  await phone.goto('?open=login')
+  await enter(phone)
+  await tap(phone, '收件箱')
+  await tap(phone, '页面没有打开，请检查网络后点此重试')
+  await see(phone, '重新启动')
+  await phone.unroute(code)
+  await tap(phone, '重新启动')
+  await see(phone, '发信箱')
+  await tap(phone, '收件箱')
+  await see(phone, '未读')
 })
 
 test('what a lost answer hides is there once the network is back', async () => {

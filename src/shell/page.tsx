@@ -11,6 +11,7 @@ import {
   shallowRef,
   watch,
 } from 'vue'
+import { isAsking, KivConfirm } from './dialogs'
 import { openDrawer } from './drawers'
 import { AddEventListener, SendEvent } from './events'
 import { Abandoned, catchDrawing, Retry } from './mistakes'
@@ -156,7 +157,7 @@ export const PlaceView = defineComponent({
       place.run.value++
     })
 
-    function prepare() {
+    function prepare(isRetry = false) {
       if (hasThrown.value) ready.value = undefined
       hasThrown.value = false
       const run = place.run.value
@@ -176,10 +177,19 @@ export const PlaceView = defineComponent({
       }
       hasFailed.value = false
       const found = findPage(place.name)
-      if (found instanceof Promise) found.then(know, () => failed(new Unreached()))
+      if (found instanceof Promise)
+        found.then(know, () => {
+          failed(new Unreached())
+          if (isRetry) offerRestart(() => hasFailed.value && place.window === stack.at(-1))
+        })
       else know(found)
     }
-    watch(place.run, prepare)
+    async function retry() {
+      hasFailed.value = false
+      await fetchLostCode()
+      prepare(true)
+    }
+    watch(place.run, () => prepare())
     prepare()
 
     return guard(() => {
@@ -187,10 +197,24 @@ export const PlaceView = defineComponent({
         const { run, code, known } = ready.value
         return <Start key={run} place={place} code={code} known={known} />
       }
-      return hasFailed.value ? <Retry run={prepare}>页面没有打开，请检查网络后点此重试</Retry> : <Ghost />
+      return hasFailed.value ? <Retry run={retry}>页面没有打开，请检查网络后点此重试</Retry> : <Ghost />
     })
   },
 })
+
+/** Safari asks no more for code that didn't come, not even after a new start, unless it's fetched otherwise first. */
+const fetchLostCode = () =>
+  Promise.allSettled(
+    [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
+      .filter(({ href }) => !performance.getEntriesByName(href).length)
+      .map(({ href }) => fetch(href, { cache: 'reload' })),
+  )
+/** Chrome asks for it only after a new start. What is typed elsewhere would be lost with that. */
+async function offerRestart(isStuck: () => boolean) {
+  const answer = await fetch('/settings.json', { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
+  if (!answer || isAsking() || !isStuck()) return
+  if (await KivConfirm('页面仍没有打开，要重新启动吗？\n未保存的内容会丢失。', { yes: '重新启动' })) location.reload()
+}
 
 const PAGE: InjectionKey<Page<PageName>> = Symbol('page')
 /** The page that a widget is drawn in. */
