@@ -23,7 +23,7 @@ export const offline = (): Plugin => ({
       if (page?.type !== 'asset' || worker?.type !== 'chunk') throw new Error('index.html or sw.js was not built')
       if (!`${page.source}`.includes(files[0]!)) throw new Error('The first file must be the page’s own script')
       const version = createHash('sha256')
-        .update(files.join() + page.source)
+        .update(files.join() + page.source + worker.code)
         .digest('hex')
         .slice(0, 12)
       worker.code = `const VERSION=${JSON.stringify(version)},FILES=${JSON.stringify(files)};${worker.code}`
