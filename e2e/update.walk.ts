@@ -10,8 +10,11 @@ import { see, takePhone, tap } from './phone'
 let isNew = false
 /** A cache before it still has the first version's page. */
 let isPageOld = false
+/** It leads `/index.html` to `/`, as hosts with short addresses do. */
+let isShort = false
 const built = serveAssets('dist')
 const host = makeServer(async ({ url }) => {
+  if (isShort && url.endsWith('/index.html')) return Response.redirect(baseURL, 301)
   if (url.includes('/assets/') && url.endsWith('.js') && url.endsWith('.new.js') !== isNew) return
   const file = await built(new Request(url.replace('.new.js', '.js')))
   if (!file || !/javascript|html/.test(file.headers.get('Content-Type')!)) return file
@@ -25,7 +28,7 @@ await once(host.listen(0, '127.0.0.1'), 'listening')
 afterAll(() => host.close().closeAllConnections())
 
 beforeEach(() => {
-  isNew = isPageOld = false
+  isNew = isPageOld = isShort = false
 })
 
 const baseURL = `http://localhost:${(host.address() as AddressInfo).port}/`
@@ -76,4 +79,16 @@ test('a new version waits for its own page', async () => {
   await next.goto('?open=login')
   await see(next, '忘记密码？')
   expect(await isOfNew(next)).toBe(1)
+})
+
+test('the client starts again where the host leads its page to a shorter address', async () => {
+  isShort = true
+  const phone = await takeKeeper()
+  for (const isOffline of [false, true]) {
+    await phone.context().setOffline(isOffline)
+    for (const path of ['', 'html/leave/leave_list_f']) {
+      await phone.goto(`${path}?open=login`)
+      await see(phone, '忘记密码？')
+    }
+  }
 })

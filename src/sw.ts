@@ -17,12 +17,13 @@ self.addEventListener('fetch', (event) => {
 /** All that the screens are made of; the database and the recorder come when they are first used. */
 async function keepFiles() {
   const page = await fetch('index.html', { cache: 'reload' }) // the other files' names change with their content
+  const text = await page.text()
   // A cache before the host may still give an older version's page, whose scripts are gone: the next check tries again.
-  if (!(await page.clone().text()).includes(FILES[0]!)) throw new Error('index.html is of another version')
+  if (!text.includes(FILES[0]!)) throw new Error('index.html is of another version')
   await caches.delete(VERSION) // a version that comes back is the newest again
   const cache = await caches.open(VERSION)
   await cache.addAll(FILES.filter((file) => file !== 'index.html' && !file.endsWith('.wasm')))
-  await cache.put('index.html', page)
+  await cache.put('index.html', new Response(text, page)) // browsers start with no answer that was redirected
 }
 
 /**
