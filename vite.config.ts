@@ -26,5 +26,6 @@ export default defineConfig({
     __VUE_PROD_DEVTOOLS__: 'false',
     __VUE_PROD_HYDRATION_MISMATCH_DETAILS__: 'false',
   },
+  build: { license: { fileName: 'licenses.md' } },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
 })
