@@ -31,11 +31,15 @@ async function read(): Promise<Settings> {
   try {
     const answer = await fetch('/settings.json', { cache: 'no-cache' })
     const text = await answer.text()
-    const read: Settings = JSON.parse(text)
+    const read = parse(text)
     store.set(KEPT, text)
     return read
   } catch {
     reading = undefined // asked again with the next question
-    return JSON.parse(store.get(KEPT) ?? '{"MasterSrvUrl":"/master"}')
+    return parse(store.get(KEPT) ?? '{"MasterSrvUrl":"/master"}')
   }
 }
+
+/** A slash at the end of a server's address is dropped, since what follows brings one. */
+const parse = (text: string): Settings =>
+  JSON.parse(text, (name, value) => (/^(MasterSrv|Oss)Url$/.test(name) ? value?.replace(/\/$/, '') : value))
