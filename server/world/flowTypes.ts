@@ -116,7 +116,7 @@ export const flows = {
     rejection: '退回',
   },
   CommonAppFlow: {
-    name: '通用申请',
+    name: '通用',
     steps: ['部门审批'],
     approver: right.DaiPiQingJia_Access,
     monitor: right.TaRenQingJia_Access,
