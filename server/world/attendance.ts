@@ -31,7 +31,7 @@ export const emptySign = (date: string): AttendanceSign => ({
   ComeFlag: '0',
   LeaveFlag: '0',
 })
-const isWeekend = (date: string) => [0, 6].includes(new Date(date).getDay())
+const isWeekend = (date: string) => [0, 6].includes(new Date(date).getUTCDay())
 
 /** The stand-in for a package around the client says that the phone is in this one. */
 export const OFFICE = { WIFIName: 'Chengyan-Office', WIFIMAC: '3C-7C-3F-12-A0-01' }

@@ -8,8 +8,8 @@ export interface Bulletin extends Sent {
 
 const samples: readonly (readonly [title: string, ...paragraphs: string[]])[] = [
   [
-    '关于元旦假期安排的通知',
-    '元旦放假三天，<b>假期前一日下午四点</b>起停止收发卷宗。',
+    '关于假期安排的通知',
+    '放假三天，<b>假期前一日下午四点</b>起停止收发卷宗。',
     '假期内有开庭或者期限届满的，请承办律师提前与助理交接，并在日程中登记值班电话。',
   ],
   [

@@ -1,5 +1,6 @@
 import type { CaseAllocationLine } from '@/records/CaseDistributeService'
 import type { Allocation, CaseData, CaseInfoModel } from '@/records/caseInfo'
+import { turnMonth } from '@/rules/days'
 import { describeTask, namesOf } from './approvals'
 import { type Case, cases } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
@@ -70,8 +71,7 @@ function makeDetails(
     at(courts, i * 3).text,
     at(causes[type] ?? causes[3], i * 5 - 5),
   ]
-  const year = Number(CaseAddDate.slice(0, 4))
-  const [begin, end] = [year, year + 1].map((each) => `${each}${CaseAddDate.slice(4)}`)
+  const end = `${turnMonth(CaseAddDate.slice(0, 10), 12)}T00:00:00`
   return {
     CaseData: {
       CaseLittleType: at(caseTypes[type - 1].types, i).ID,
@@ -87,9 +87,9 @@ function makeDetails(
       CoTakeDoPsnName: nameOf(assistant),
       TimeCheckPsnID: `${lead}`,
       TimeCheckPsnName: nameOf(lead),
-      ContractBeginDate: begin,
+      ContractBeginDate: CaseAddDate,
       ContractEndDate: end,
-      ContractBeginDateStr: inWords(begin),
+      ContractBeginDateStr: inWords(CaseAddDate),
       ContractEndDateStr: inWords(end),
       PayType: 2,
       PayTypeName: '一次性付费',
@@ -135,7 +135,7 @@ function makeDetails(
         ? [
             {
               administerID: i,
-              administerCode: `(${year})执${1000 + i}号`,
+              administerCode: `(${CaseAddDate.slice(0, 4)})执${1000 + i}号`,
               administerAcceptDate: day(-i),
               administerPromiseFlag: 0,
               administerHighConsumptionFlag: 1,

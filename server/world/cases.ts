@@ -43,7 +43,7 @@ function makeCase(firm: Firm, i: number, number: number): Case {
   const CaseAddDate = day(-i * 5 - 1, '10:12:00')
   const started: Case = {
     CaseID: i + 1,
-    CaseName: nameCase(type, client, opposite, i),
+    CaseName: nameCase(type, client, opposite, i, CaseAddDate.slice(0, 4)),
     CaseCode: `CY${CaseAddDate.slice(0, 4)}${letters[type - 1]}${String(number + 59).padStart(4, '0')}`,
     ContractCode: `HT${CaseAddDate.slice(0, 4)}${String(number + 192).padStart(4, '0')}`,
     type,
@@ -78,11 +78,11 @@ function runFlow(firm: Firm, flow: FlowType, applicant: Person, isDone: boolean,
   return task
 }
 
-function nameCase(type: number, client: Party, opposite: Party, i: number): string {
+function nameCase(type: number, client: Party, opposite: Party, i: number, year: string): string {
   const [one, other] = [shortName(client.ClientFullName), shortName(opposite.ClientFullName)]
   const cause = at(causes[type] ?? [{ text: '' }], i * 5).text
   const names: Record<number, string> = {
-    1: `${one}${new Date().getFullYear()}年度常年法律顾问`,
+    1: `${one}${year}年度常年法律顾问`,
     2: `${one}${at(['股权收购', 'B轮融资', '合规审查', '尽职调查'], i)}专项法律服务`,
     3: `${one}诉${other}${cause}`,
     4: `${one}${cause}一审辩护`,

@@ -35,7 +35,7 @@ const samples = (caseId: number): Record<number, readonly Sample[]> => ({
     tell(3002, 'CaseModify', '项目动态', '恒屿重工诉澜洲海运：标的额已修改。'),
     tell(3003, 'TaskComment', '任务消息', '顾云舟评论了任务“起草代理词”。'),
     tell(3004, 'ShortMessage', '短消息', '您有一封新的所内邮件。'),
-    tell(143, 'Work', '工作动态', '您6月的工作日志已审核。'),
+    tell(143, 'Work', '工作动态', '您上周的工作日志已审核。'),
     tell(143, 'WorkPlan', '下周计划', '整理证据目录，预约阅卷。'),
     tell(143, 'WorkPlanAlert', '计划提醒', '周一10:00客户会议：启禾生物。'),
     tell(143, 'CaseOpenAlert', '开庭提醒', '明日09:30开庭：恒屿重工诉澜洲海运。'),
@@ -46,8 +46,8 @@ const samples = (caseId: number): Record<number, readonly Sample[]> => ({
     tell(
       143,
       'Bulletin',
-      '关于元旦假期安排的通知',
-      '元旦放假三天，假期前一日下午四点起停止收发卷宗。假期内有开庭或者期限届满的，请承办律师提前与助理交接，并在日程中登记值班电话。',
+      '关于假期安排的通知',
+      '放假三天，假期前一日下午四点起停止收发卷宗。假期内有开庭或者期限届满的，请承办律师提前与助理交接，并在日程中登记值班电话。',
     ),
   ],
   2: [

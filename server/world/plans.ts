@@ -106,7 +106,7 @@ function makePlan(firm: Firm, { UserID }: Person, i: number, j: number, offset: 
     PlanAddress: isHearing ? at(['杭州市中级人民法院', '上海市浦东新区人民法院', '杭州仲裁委员会'], j) : '',
     PlanContent: isHearing ? `第${j + 3}法庭` : '',
     JudgeContent: isHearing ? at(['钱敏 审判长', '孙浩然 法官'], j) : '',
-    CourtCode: isHearing ? `（2026）浙01民初${1200 + j}号` : '',
+    CourtCode: isHearing ? `（${date.slice(0, 4)}）浙01民初${1200 + j}号` : '',
     isInCalendar: offset !== 1 && offset !== 2,
   }
 }
