@@ -33,7 +33,7 @@ test('fees are handed out once partners and finance have confirmed it', async ()
   await tap(asks, '保存')
   await see(asks, '保存失败，请联系管理员 服务器拒绝了请求')
   await asks.getByText('保存', { exact: true }).dblclick()
-  await see(asks, '(10)')
+  await see(asks, '(9)')
 
   await tap(confirms, '审批')
   await tap(confirms, '分配流程')

@@ -170,6 +170,7 @@ test.each([
   ['an empty network', answering({ SSID: '', BSSID: '' }), ELSEWHERE],
   ['an error', '{ getConnected: () => Promise.reject(new Error()) }', '连接失败'],
 ])('nobody signs in whose package tells %s', async (_, service, sentence) => {
+  alter('AttendanceService/GetWIFIInfo', (networks) => [...networks, {}]) // one that nobody filled in
   const phone = await signIn(lawyer)
   await phone.waitForFunction(() => window.wifiService)
   await phone.evaluate(`office = window.wifiService, window.wifiService = ${service}`)

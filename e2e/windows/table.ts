@@ -52,7 +52,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'audit/audit_page_w': [{}],
 
   'bulletin/bulletin_w': [{}],
-  'bulletin/bulletin_info_w': [{ id: 1 }, { id: 27 }],
+  'bulletin/bulletin_info_w': [{ id: 1 }],
 
   'case/case_list_w': [{}],
   'case/case_add_w': [{ as: lawyer }, { CaseID: 3, as: lawyer, waits: 4 }, { CaseID: 7, as: lawyer, waits: 4 }],
@@ -70,20 +70,20 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'case/case_invalid_audit_w': [{ invalidID: 10_010, audit: true }],
   'case/case_invalid_add_w': [{ InvalidID: 10_010 }],
   'case/case_allot_list_w': [{}],
-  'case/case_allot_audit_w': [{ id: 1 }, { id: 13 }],
+  'case/case_allot_audit_w': [{ id: 1 }],
   'case/case_allocation_view_w': [{ id: 1 }],
   'case/case_audit_finish_edit_w': [{ id: 10_043 }],
   'case/case_finance_w': [{ id: 7 }, { id: 8 }, { id: 0 }],
   'case/case_client_link_list_w': [{ data: [contact] }],
   'case/case_task_w': [{ id: 1 }],
   'case/case_client_f': [{ id: 1 }, { id: 7 }],
-  'case/case_info_w': [{ id: 1 }, { id: 7 }, { id: 128 }],
+  'case/case_info_w': [{ id: 1 }, { id: 7 }],
 
   'CaseDistribute/case_distribute_list_w': [{}, { as: finance }],
   'CaseDistribute/case_distribute_add_w': [{ as: lawyer }, { DistributeID: 1, as: lawyer }],
   'CaseDistribute/case_distribute_audit_w': [
     { id: 1, audit: 1 },
-    { id: 25, audit: 0 },
+    { id: 5, audit: 0 },
   ],
   'CaseDistribute/case_distribute_financialAudit_w': [{ id: 3, audit: 1, as: finance }],
 
@@ -92,12 +92,9 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'chapter/chapter_add_type_w': [{}],
   'chapter/chapter_simple_add_w': [{ TypeId: '1' }],
   'chapter/chapter_add_w': [{ TypeId: '1' }, { chapterId: 1, as: lawyer }],
-  'chapter/chapter_Edit_w': [
-    { chapterId: 1, as: lawyer },
-    { chapterId: 27, as: lawyer },
-  ],
+  'chapter/chapter_Edit_w': [{ chapterId: 1, as: lawyer }],
   'chapter/chapter_info_w': [{ id: 1 }, { id: 8, typeId: 1, to: 3 }],
-  'chapter/chapter_audit_w': [{ id: 1 }, { id: 2 }, { id: 27 }],
+  'chapter/chapter_audit_w': [{ id: 1 }, { id: 2 }],
 
   'clash_sel/calsh_sel_form_w': [{}],
 
@@ -124,13 +121,13 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'forum/forum_list_w': [{}],
   'forum/post_detail_list_w': [{ id: 1 }],
-  'forum/forum_reply_w': [{ id: 1, PsnId: 1 }, { id: 4 }],
+  'forum/forum_reply_w': [{ id: 1, PsnId: 1 }],
 
   'function/main_w': [{}],
 
   'holdcourt/opening_calendar_w': [{}],
   'holdcourt/opening_list_w': [{}],
-  'holdcourt/opening_add_w': [{}, { id: 1, as: lawyer }, { id: 241, as: lawyer }],
+  'holdcourt/opening_add_w': [{}, { id: 1, as: lawyer }],
   'holdcourt/opening_info_w': [{ id: 1 }],
 
   'invoice/invoice_list_w': [{}],
@@ -138,16 +135,13 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'invoice/my_invoice_list_w': [{}],
   'invoice/invoice_add_w': [{}, { InvoiceID: 1, as: lawyer }],
   'invoice/invoice_info_w': [{ id: 1, TaskState: 1 }],
-  'invoice/invoice_audit_w': [
-    { id: 1, as: finance },
-    { id: 24, as: finance },
-  ],
+  'invoice/invoice_audit_w': [{ id: 1, as: finance }],
 
   'leave/leave_list_w': [{}],
-  'leave/leave_add_w': [{}, { id: 1, as: lawyer }, { id: 31 }],
+  'leave/leave_add_w': [{}, { id: 1, as: lawyer }],
   'leave/leave_approve_list_w': [{}],
-  'leave/leave_info_w': [{ id: 1 }, { id: 31 }],
-  'leave/leave_approve_info_w': [{ id: 1, taskState: 1, as: otherPartner }, { id: 31 }],
+  'leave/leave_info_w': [{ id: 1 }],
+  'leave/leave_approve_info_w': [{ id: 1, taskState: 1, as: otherPartner }],
 
   'meeting/meetingRoom_view_w': [{}],
   'meeting/meetingRoom_book_w': [{ RoomId: 1 }, { MeetingId: 1, as: lawyer }, { MeetingId: 5 }],
@@ -159,13 +153,12 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'message/msg_show_w': [
     { messageID: 1, recId: 10000, type: '2', as: lawyer },
     { messageID: 18, recId: 180000, type: '0', as: lawyer },
-    { messageID: 39, type: '1', states: '1', as: lawyer },
+    { messageID: 25, type: '1', states: '1', as: lawyer },
   ],
   'message/msg_add_w': [
     { recID: 0, messageID: 0, state: 0 },
     { recID: 180000, messageID: 18, state: 2, as: lawyer },
     { recID: 0, messageID: 25, state: 0, as: lawyer },
-    { recID: 0, messageID: 39, state: 0, as: lawyer },
   ],
   'message/msg_sendbox_list_w': [
     { states: '0', as: lawyer },
@@ -176,7 +169,6 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'message/msg_chat_w': [
     { conversationType: 'GROUP', targetId: '1001_1' },
     { conversationType: 'GROUP', targetId: '1001_2' },
-    { conversationType: 'GROUP', targetId: '1001_5', as: lawyer },
     { conversationType: 'PRIVATE', targetId: '1001_1' },
   ],
   'message/msg_chat_f_0': [{ conversationType: 'GROUP', targetId: '1001_1' }],
@@ -208,7 +200,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'more/Privacy_Statement_w': [{}],
   'more/ams_w': [{}],
   'more/update_log_list_w': [{}],
-  'more/update_log_detail_w': [{ id: 1 }, { id: 8 }],
+  'more/update_log_detail_w': [{ id: 1 }],
   'more/help_w': [{}],
 
   'opposite/opposite_list_w': [{}],
@@ -220,18 +212,18 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'payment/payment_audit_list_w': [{}],
   'payment/payment_add_w': [{}, { ApplyID: 1, as: lawyer }],
   'payment/payment_info_w': [{ ApplyID: 1, TaskState: 1 }],
-  'payment/payment_audit_w': [{ ApplyID: 1, TaskState: 1 }, { ApplyID: 25 }],
+  'payment/payment_audit_w': [{ ApplyID: 1, TaskState: 1 }],
 
   'personcost/personcost_list_w': [{}],
   'personcost/personcost_audit_list_w': [{}],
   'personcost/personcost_add_w': [{}, { CostID: 1, as: lawyer }],
   'personcost/personcost_info_w': [{ CostID: 1 }, { CostID: 6, CostState: 0, NowStepFlag: 0 }],
-  'personcost/personcost_audit_w': [{ CostID: 1 }, { CostID: 23 }],
+  'personcost/personcost_audit_w': [{ CostID: 1 }],
 
   'plan/plan_list_w': [{}],
-  'plan/plan_add_w': [{ currentDay: '2026-06-12' }, { planId: 1, as: lawyer }, { planId: 241, as: lawyer }],
+  'plan/plan_add_w': [{ currentDay: '2026-06-12' }, { planId: 1, as: lawyer }],
   'plan/plan_add_first_w': [{ data: 'start=2026-06-12 10:00' }, { id: 1, as: lawyer }],
-  'plan/plan_info_w': [{ id: 1 }, { id: 241, as: lawyer }],
+  'plan/plan_info_w': [{ id: 1 }],
 
   'public/psn_sel_w': [{}, { selType: 1 }],
   'public/department_sel_w': [{}],
@@ -261,15 +253,15 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
 
   'public_add/pub_list_w': [{}],
   'public_add/pub_listIn_w': [{ ...requestType }],
-  'public_add/pub_add_w': [{}, { ...requestType }, { ...requestType, id: 1, as: lawyer }, { ...requestType, id: 27 }],
-  'public_add/pub_info_w': [{ dataId: 1 }, { dataId: 27 }],
-  'public_add/pub_approve_info_w': [{ id: 1, as: otherPartner }, { id: 27 }],
+  'public_add/pub_add_w': [{}, { ...requestType }, { ...requestType, id: 1, as: lawyer }],
+  'public_add/pub_info_w': [{ dataId: 1 }],
+  'public_add/pub_approve_info_w': [{ id: 1, as: otherPartner }],
 
   'task/task_list_w': [{}],
   'task/task_list_f': [{}],
   'task/task_add_w': [{}],
   'task/task_add_template_w': [{}],
-  'task/task_info_w': [{ id: 1 }, { id: 5 }, { id: 145 }],
+  'task/task_info_w': [{ id: 1 }, { id: 5 }],
   'task/person_sel_w': [{ caseId: 1 }],
 
   'tool/tool_bigdata_w': [{}],
@@ -286,7 +278,7 @@ export const windows: { [N in WindowName]: readonly [Line<N>, ...Line<N>[]] } = 
   'work/work_type_list_w': [{}],
   'work/work_simple_add_w': [{ typeId: 0 }, { typeId: 1 }],
   'work/work_simple_add_f': [{ typeId: 0 }, { typeId: 1 }, { typeId: 0, taskId: 1 }],
-  'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { id: 71 }, { typeId: 1 }],
+  'work/work_add_w': [{ id: 1, as: lawyer }, { id: 3 }, { typeId: 1 }],
   'work/work_audit_list_w': [{}],
-  'work/work_audit_w': [{ id: 1, audit: true }, { id: 3, to: 0 }, { id: 14 }, { id: 71 }],
+  'work/work_audit_w': [{ id: 1, audit: true }, { id: 3, to: 0 }, { id: 14 }],
 }

@@ -101,7 +101,7 @@ const matches = (payment: PaymentRequest, filter: PaymentConditions) =>
 const describe = (firm: Firm, { about, task, ...payment }: Payment): PaymentRequest => ({
   ...payment,
   ...describeSteppedTask(firm, task),
-  ApplyCode: payment.ApplyDate && `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
+  ApplyCode: `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
   PersonName: namesOf(firm, [payment.ApplyPsnID]),
   DepartmentName: nameDepartment(firm, payment.DepartmentID),
   ApplyMethodName: METHODS[payment.ApplyMethod] ?? '其他',

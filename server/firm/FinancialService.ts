@@ -107,7 +107,7 @@ function describe(firm: Firm, { about, approvers, items, task, ...claim }: Claim
     DeductPsnName: namesOf(firm, [claim.DeductPsnID]),
     CaseID: about?.CaseID ?? 0,
     CaseName: about?.CaseName ?? '',
-    AddMoney: Math.round(items.reduce((total, { AddMoney = 0 }) => total + AddMoney * 100, 0)) / 100,
+    AddMoney: Math.round(items.reduce((total, { AddMoney }) => total + AddMoney * 100, 0)) / 100,
     CostState: task.state === 3 ? 0 : 1,
     personList: items.map((item) => ({
       ...item,

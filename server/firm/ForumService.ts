@@ -17,7 +17,7 @@ export default {
   GetTopicPageList: (_, { firm }) => topics(firm),
   ShowTopicInfo: ({ id }, { firm }) => {
     const { PersonName, ReleaseTime, TopContent } = findTopic(firm, id)
-    return { PersonName, ReleaseTime, ForumTopicContent: TopContent && `<p>${TopContent}</p>` }
+    return { PersonName, ReleaseTime, ForumTopicContent: `<p>${TopContent}</p>` }
   },
   GetTopicReplyPageList: (_, { firm }) => replies(firm),
   DelReply({ topicID }, { firm, me }) {
@@ -34,8 +34,8 @@ const boards = [
 ] as const
 const titles = ['电子数据公证的几种做法', '仲裁裁决撤销的审查范围', '本月读什么']
 
-const topics = table<Topic[]>(({ people }) => [
-  ...titles.map((ForumTopicTtile, i) => ({
+const topics = table<Topic[]>(({ people }) =>
+  titles.map((ForumTopicTtile, i) => ({
     ForumTopicID: i + 1,
     ForumTopicTtile,
     TopContent: '最近办案遇到这个问题，说说我的看法，也想听听大家的经验。',
@@ -45,12 +45,10 @@ const topics = table<Topic[]>(({ people }) => [
     ForumTopicPointCount: 30 - i,
     ForumCount: 5 - i,
   })),
-  { ForumTopicID: 4 },
-])
+)
 const replies = table<Reply[]>(({ people }) =>
   Array.from({ length: 13 }, (_, i) => {
     const { UserID: PersonID, UserName: PersonName } = at(people, i)
-    if (i === 3) return { ForumTopicID: 100 + i }
     const ReplyLv2 = i ? undefined : [{ PersonID, PersonName, ForumTopicContent: '谢谢补充' }]
     return {
       ForumTopicID: 100 + i,

@@ -19,7 +19,7 @@ export const signs = table<Map<string, AttendanceSign>>((firm) => {
           LeaveTime: `${date}T${at(['18:20:40', '18:03:12', '17:10:00', '19:45:21'], i)}`,
           LeaveEalyReason: i % 4 === 2 ? '外出开庭' : undefined,
         }
-        return [keyOf(UserID, date), i === days.length - 1 ? {} : sign] as const
+        return [keyOf(UserID, date), sign] as const
       }),
     ),
   )
@@ -36,6 +36,6 @@ const isWeekend = (date: string) => [0, 6].includes(new Date(date).getUTCDay())
 /** The stand-in for a package around the client says that the phone is in this one. */
 export const OFFICE = { WIFIName: 'Chengyan-Office', WIFIMAC: '3C-7C-3F-12-A0-01' }
 export const networks: Record<string, readonly AttendanceWifi[]> = {
-  1001: [OFFICE, {}],
+  1001: [OFFICE],
   1002: [{ WIFIName: 'Weidu-Office', WIFIMAC: '3C-7C-3F-12-B0-01' }],
 }

@@ -25,9 +25,9 @@ const later = [
 export const balances = table<BalanceEntry[]>((firm) => firm.people.slice(0, 4).flatMap((_, i) => makeEntries(firm, i)))
 
 function makeEntries({ people }: Firm, i: number): BalanceEntry[] {
-  const count = 26 // the oldest was taken over from the books, without a word or a name
+  const count = 26
   return Array.from({ length: count }, (_, j) => {
-    const [TypeName, Amount, Remark] = j === count - 1 ? (['初始化', 80_000, ''] as const) : at(later, i + j)
+    const [TypeName, Amount, Remark] = j === count - 1 ? (['初始化', 80_000, '期初余额'] as const) : at(later, i + j)
     return {
       DistributeID: i * count + j + 1,
       PersonID: people[i].UserID,
@@ -35,7 +35,7 @@ function makeEntries({ people }: Firm, i: number): BalanceEntry[] {
       Amount,
       AddDate: day(-j * 12 - 1, '17:05:00'),
       Remark,
-      AddPersonID: Remark ? at(people, 3).UserID : 0,
+      AddPersonID: at(people, 3).UserID,
     }
   })
 }

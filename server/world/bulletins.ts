@@ -23,8 +23,8 @@ const samples: readonly (readonly [title: string, ...paragraphs: string[]])[] = 
   ['年度执业考核材料提交提醒', '请各位律师于月底前提交年度总结和培训学时证明。'],
 ]
 
-export const bulletins = table<Bulletin[]>(({ people }) => [
-  ...Array.from({ length: 26 }, (_, i) => {
+export const bulletins = table<Bulletin[]>(({ people }) =>
+  Array.from({ length: 26 }, (_, i) => {
     const [title, ...paragraphs] = at(samples, i)
     return {
       BulletinID: i + 1,
@@ -35,5 +35,4 @@ export const bulletins = table<Bulletin[]>(({ people }) => [
       readers: new Set(i < 3 ? [] : people.map(({ UserID }) => UserID)),
     }
   }),
-  { BulletinID: 27, readers: new Set(people.map(({ UserID }) => UserID)) },
-])
+)

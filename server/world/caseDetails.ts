@@ -2,7 +2,7 @@ import type { CaseAllocationLine } from '@/records/CaseDistributeService'
 import type { Allocation, CaseData, CaseInfoModel } from '@/records/caseInfo'
 import { turnMonth } from '@/rules/days'
 import { describeTask, namesOf } from './approvals'
-import { type Case, cases } from './cases'
+import type { Case } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
 import { departments } from './departments'
 import type { Firm } from './firm'
@@ -18,13 +18,12 @@ interface DescribedCase extends CaseInfoModel {
 export interface CaseDetails extends Omit<DescribedCase, 'CaseData' | 'AppList' | 'projectExtendMoreMembers'> {
   CaseData: Partial<CaseData>
 }
-/** By the ids of the cases. Sample cases get theirs when somebody first looks; the oldest has none. */
+/** By the ids of the cases. Sample cases get theirs when somebody first looks. */
 export const caseDetails = table<Map<number, CaseDetails>>(() => new Map())
 
 export function describeCase(firm: Firm, each: Case): DescribedCase {
   const all = caseDetails(firm)
-  if (!all.has(each.CaseID))
-    all.set(each.CaseID, each === cases(firm).at(-1) ? { CaseData: {} } : makeDetails(firm, each))
+  if (!all.has(each.CaseID)) all.set(each.CaseID, makeDetails(firm, each))
   const { CaseData, ...details } = all.get(each.CaseID)!
   const { TaskState: CaseTaskState, ...flow } = describeTask(firm, each.opening)
   const { TypeName, types } = caseTypes[each.type - 1]

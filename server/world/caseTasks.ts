@@ -55,13 +55,11 @@ const names = [
   '查询对方财产线索',
   '归档案卷',
 ]
-export const caseTasks = table<CaseTask[]>((firm) => {
-  const samples = cases(firm)
+export const caseTasks = table<CaseTask[]>((firm) =>
+  cases(firm)
     .slice(0, 48)
-    .flatMap((about, i) => [0, 1, 2].map((j) => makeTask(firm, about, i * 3 + j)))
-  const bare = { TaskDescription: '', people: [], Deadline: undefined, readers: [], checks: [], actions: [] }
-  return [...samples, { ...samples[samples.length - 1], ...bare, TaskId: samples.length + 1 }]
-})
+    .flatMap((about, i) => [0, 1, 2].map((j) => makeTask(firm, about, i * 3 + j))),
+)
 
 function makeTask({ people }: Firm, about: Case, i: number): CaseTask {
   const personOf = (id: number) => people.find(({ UserID }) => UserID === id) ?? people[0]!

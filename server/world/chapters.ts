@@ -7,7 +7,6 @@ import { addPaper } from './files'
 import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
-import { bareTask } from './samples'
 import { table } from './tables'
 
 /** A request to use the firm's seals, as the firm keeps it. */
@@ -84,10 +83,7 @@ export const blankSealUse: Omit<SealUse, 'ChapterID' | 'task'> = {
   UseFlag: 0,
 }
 
-export const sealUses = table<SealUse[]>((firm) => [
-  ...Array.from({ length: 26 }, (_, i) => makeSealUse(firm, i)),
-  { ...blankSealUse, ChapterID: 27, task: bareTask(firm, 'ChapterApplyFlow') },
-])
+export const sealUses = table<SealUse[]>((firm) => Array.from({ length: 26 }, (_, i) => makeSealUse(firm, i)))
 
 const papers: Record<string, string[]> = {
   1: ['催告付款，附对账单复印件', '委托代理合同一式三份', '庭前提交，请加盖骑缝章', '就股权代还安排出具意见'],

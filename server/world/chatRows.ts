@@ -27,7 +27,7 @@ const tell = (
   MessageContent,
 })
 
-/** What was said, by the id of its chat. The last chat has one message with nothing in it. */
+/** What was said, by the id of its chat. */
 const samples = (caseId: number): Record<number, readonly Sample[]> => ({
   1: [
     tell(144, 'LeaveApplyFlow', '请假审核', '您的请假申请<b>已通过</b>。'),
@@ -66,7 +66,6 @@ const samples = (caseId: number): Record<number, readonly Sample[]> => ({
   ],
   3: Array.from({ length: 30 }, (_, i) => say(i % 8, `第${i + 1}章读完了。`)),
   4: [say(2, '代理词的初稿我看过了。'), say(0, '好的，下午改完发您。')],
-  5: [{}],
 })
 const MEDIA: Record<string, Uint8Array<ArrayBuffer>> = { bmp: drawPaper(), wav: hum(3) }
 

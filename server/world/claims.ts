@@ -5,7 +5,7 @@ import { addPaper } from './files'
 import type { Firm } from './firm'
 import type { Person } from './people'
 import { at, day } from './pick'
-import { bareTask, sampleTask } from './samples'
+import { sampleTask } from './samples'
 import { table } from './tables'
 
 /** Costs that somebody wants back. */
@@ -25,27 +25,14 @@ export interface Claim {
 export interface ClaimItem {
   PersonalCostID: number
   CostType: number
-  AddMoney?: number
+  AddMoney: number
   CostDate: string
 }
 
 const contents = ['赴澜州开庭差旅', '调取工商档案', '', '卷宗复印及快递']
 const costs = Object.values(feeTypes).flat()
 
-export const claims = table<Claim[]>((firm) => [
-  ...Array.from({ length: 22 }, (_, i) => makeClaim(firm, i)),
-  {
-    CostID: 23,
-    AddPsnID: 0,
-    AddGetID: 0,
-    DeductPsnID: 0,
-    CostContent: '',
-    AddDate: '',
-    approvers: [],
-    items: [{ PersonalCostID: 230, CostType: 0, CostDate: '' }],
-    task: bareTask(firm, 'ReimburseApplyFlow'),
-  },
-])
+export const claims = table<Claim[]>((firm) => Array.from({ length: 22 }, (_, i) => makeClaim(firm, i)))
 
 function makeClaim(firm: Firm, i: number): Claim {
   const person = at(firm.people, i % 3 ? i : 0)

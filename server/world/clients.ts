@@ -44,14 +44,8 @@ export function describeParty(firm: Firm, { isOpposite, AddDate, ...party }: Par
 const STATES: Readonly<Record<number, string>> = { 2: '现有客户', 3: '潜在客户', 4: '已完成客户', 5: '黑名单' }
 
 const individuals = (count: number, from: number) => Array.from({ length: count }, (_, i) => inventName(from + i * 5))
-/** The last of them was entered in a hurry: nothing is known of it but its name, and of its contact not even that. */
-const makeParties = (firm: Firm, names: string[], isOpposite: boolean): Party[] =>
-  names.map((name, i) => {
-    const party = makeParty(firm, name, i, isOpposite)
-    const { ClientID, ClientFullName, AddDate } = party
-    const ClientLinkList = isOpposite ? undefined : [{ ClientLinkID: ClientID * 10 + 1 }]
-    return i < names.length - 1 ? party : { ClientID, ClientFullName, AddDate, isOpposite, ClientLinkList }
-  })
+const makeParties = (firm: Firm, names: string[], isOpposite: boolean) =>
+  names.map((name, i) => makeParty(firm, name, i, isOpposite))
 
 function makeParty(firm: Firm, ClientFullName: string, i: number, isOpposite: boolean): Party {
   const company = companies.find(({ EntName }) => EntName === ClientFullName)

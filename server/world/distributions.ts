@@ -70,20 +70,7 @@ export function amountsOf(firm: Firm, about: Case) {
 
 export const distributions = table<Distribution[]>((firm) => {
   const paid = paidCases(firm)
-  const samples = Array.from({ length: 24 }, (_, i) => makeDistribution(firm, at(paid, i), i))
-  const bare: Distribution = {
-    DistributeID: samples.length + 1,
-    about: at(paid, samples.length),
-    ApplyPsnID: firm.people[0].UserID,
-    partners: [],
-    DistributeAddDate: '',
-    fees: [],
-    shares: [],
-    costs: [],
-    state: 3,
-    confirmations: [],
-  }
-  return [...samples, bare]
+  return Array.from({ length: 24 }, (_, i) => makeDistribution(firm, at(paid, i), i))
 })
 
 const costs = Object.values(feeTypes).flat()

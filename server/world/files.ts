@@ -41,7 +41,6 @@ export const files = table<StoredFile[]>((firm) =>
       tempRelTable: '',
       relationType: j ? '1' : '0',
       bytes: new TextEncoder().encode(`${FileName}\n\n${each.CaseName}\n${each.CaseCode}\n`),
-      ...(i === 11 && j === 2 && { AddTime: '', RelationIDType: 0, PersonName: '' }), // nobody knows how it got there
     })),
 )
 

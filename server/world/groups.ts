@@ -15,7 +15,6 @@ export const groups = table<Group[]>(({ people, CorpName }) => [
   makeGroup(2, { GroupName: '恒屿重工船舶案', members: people.slice(0, 5) }),
   makeGroup(3, { GroupName: '青年律师读书会', members: people.slice(0, 8) }),
   makeGroup(4, { GroupType: 0, members: [people[0], people[2]] }),
-  { GroupId: 5, GroupType: 1, UserIds: `${people[0].UserID}`, UserNames: '' },
 ])
 
 /** What people have said about the notices of a chat, by their id and the chat's. */

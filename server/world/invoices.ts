@@ -3,7 +3,7 @@ import { type Case, cases } from './cases'
 import { addPaper } from './files'
 import type { Firm } from './firm'
 import { at, day } from './pick'
-import { bareTask, sampleTask } from './samples'
+import { sampleTask } from './samples'
 import { table } from './tables'
 
 /** A request for an invoice, and what finance wrote on it. */
@@ -25,17 +25,7 @@ export interface Invoice {
   task: Task
 }
 
-export const invoices = table<Invoice[]>((firm) => [
-  ...Array.from({ length: 23 }, (_, i) => makeInvoice(firm, i)),
-  {
-    InvoiceID: 24,
-    Remark: '',
-    DepartmentID: 0,
-    InvoicePsnID: 0,
-    AddDate: '',
-    task: bareTask(firm, 'InvoiceApplyFlow'),
-  },
-])
+export const invoices = table<Invoice[]>((firm) => Array.from({ length: 23 }, (_, i) => makeInvoice(firm, i)))
 
 function makeInvoice(firm: Firm, i: number): Invoice {
   const about = at(cases(firm), Math.floor(i / 2) + 6)

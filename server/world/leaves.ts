@@ -8,11 +8,11 @@ export interface Leave {
   ID: number
   /** Who will be away. */
   PersonID: number
-  LeaveType?: number
+  LeaveType: number
   BeginTime: string
   EndTime: string
-  Hour?: number
-  Reason?: string
+  Hour: number
+  Reason: string
   /** When it was asked for. */
   DateTime: string
   /** The approvers that were chosen with the request. */
@@ -25,10 +25,7 @@ export const stepsFor = (hours: number) => (hours > 40 ? 2 : 1)
 
 const FLOW = 'LeaveApplyFlow'
 const reasons = ['陪同家人异地就医', '回乡探亲', '参加子女家长会', '身体不适，需在家休息', '办理落户手续', '婚礼']
-export const leaves = table<Leave[]>((firm) => [
-  ...Array.from({ length: 30 }, (_, i) => makeLeave(firm, i)),
-  { ...makeLeave(firm, 30), LeaveType: undefined, Hour: undefined, Reason: undefined, approvers: [] }, // a bare one
-])
+export const leaves = table<Leave[]>((firm) => Array.from({ length: 30 }, (_, i) => makeLeave(firm, i)))
 
 function makeLeave(firm: Firm, i: number): Leave {
   const person = at(firm.people, i % 4 ? i : 0)

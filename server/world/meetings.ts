@@ -32,7 +32,6 @@ const slots = [
   ['14:00', '15:30'],
   ['16:00', '17:00'],
 ] as const
-const BARE = { MeetingTheme: '', initiator: 0, participants: [], Remarks: '' }
 export const bookings = table<Booking[]>((firm) =>
   Array.from({ length: 45 }, (_, i) => {
     const [StartTime, EndTime] = at(slots, Math.floor(i / 2))
@@ -50,7 +49,6 @@ export const bookings = table<Booking[]>((firm) =>
       SendFlag: 1,
       Remarks: i % 3 ? '' : '请提前十分钟到场',
       AddPersonId,
-      ...(i === 0 && BARE),
     }
   }),
 )

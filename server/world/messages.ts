@@ -157,7 +157,5 @@ export const messages = table<Message[]>((firm) => {
       message.MessageState = MessageState
     }
   }
-  const bare = deliver(all, { category: 0, to: [], from: firm.people[0], title: '', content: '', date: '' })
-  bare.MessageState = 1
   return all
 })

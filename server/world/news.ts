@@ -19,4 +19,3 @@ export const news: (NewsRow & NewsContent)[] = versions.map(([VersionNo, NewsTit
   AddDate: day(-12 - i * 35, '10:00:00'),
   NewsContent: `<h3>${NewsTitle}</h3><ol>${changes.map((change) => `<li>${change}</li>`).join('')}</ol><p>感谢您的使用，欢迎继续反馈意见。</p>`,
 }))
-news.push({ NewsId: versions.length + 1, NewsTitle: '例行维护' }) // nothing else was entered

@@ -3,7 +3,7 @@ import { type Case, cases } from './cases'
 import { addPaper } from './files'
 import type { Firm } from './firm'
 import { at, day } from './pick'
-import { bareTask, sampleTask } from './samples'
+import { sampleTask } from './samples'
 import { table } from './tables'
 
 /** Money that the firm is asked to pay out. */
@@ -25,22 +25,7 @@ export interface Payment {
 
 const reasons = ['预交一审案件受理费', '支付财产保全担保费', '鉴定费预付款', '赴澜州调查取证备用金', '']
 
-export const payments = table<Payment[]>((firm) => [
-  ...Array.from({ length: 24 }, (_, i) => makePayment(firm, i)),
-  {
-    ApplyID: 25,
-    ApplyPsnID: 0,
-    DepartmentID: 0,
-    ApplyMethod: '',
-    AccountCode: '',
-    BankName: '',
-    ApplyDate: '',
-    UseDate: '',
-    UseEndDate: '',
-    ApplyReason: '',
-    task: bareTask(firm, 'ApplyMoneyApplyFlow'),
-  },
-])
+export const payments = table<Payment[]>((firm) => Array.from({ length: 24 }, (_, i) => makePayment(firm, i)))
 
 function makePayment(firm: Firm, i: number): Payment {
   const person = at(firm.people, i % 3 ? i : 0)

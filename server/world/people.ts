@@ -71,12 +71,8 @@ export const inventName = (i: number) =>
 /** The people of a firm: first those who sign in, then colleagues with invented names. */
 export function makePeople(CorpID: string, size: number): Person[] {
   const colleagues = Array.from({ length: size - accounts[CorpID].length }, (_, i) => colleague(CorpID, i))
-  const people = [...accounts[CorpID], ...colleagues].map(makePerson)
-  return people.map((person, i) => (i === size - 1 && colleagues.length ? { ...person, ...BARE } : person))
+  return [...accounts[CorpID], ...colleagues].map(makePerson)
 }
-
-/** Of the last colleague little more than the name is known. */
-const BARE = { PositionID: 0, Email: '', ownMobile: '' }
 
 const colleague = (CorpID: string, i: number): Seed => ({
   Mobile: `139${CorpID}${String(i).padStart(4, '0')}`,

@@ -66,23 +66,9 @@ export function addPlan(firm: Firm, plan: Pick<Plan, 'PersonID'> & Partial<Plan>
 
 /** Days from today on which each of the first people has something. */
 const DAYS = [-33, -26, -19, -12, -6, -3, -1, 0, 0, 1, 2, 4, 5, 9, 11, 13, 16, 20, 27, 34]
-export const plans = table<Plan[]>((firm) => {
-  const samples = firm.people
-    .slice(0, 12)
-    .flatMap((person, i) => DAYS.map((offset, j) => makePlan(firm, person, i, j, offset)))
-  const bare: Plan = {
-    ...BLANK,
-    PlanID: samples.length + 1,
-    PersonID: firm.people[0].UserID,
-    type: 12,
-    PlanTitle: '',
-    PlanBeginTime: day(40),
-    PlanEndTime: '',
-    AdvanceTime: undefined,
-    isInCalendar: true,
-  }
-  return [...samples, bare]
-})
+export const plans = table<Plan[]>((firm) =>
+  firm.people.slice(0, 12).flatMap((person, i) => DAYS.map((offset, j) => makePlan(firm, person, i, j, offset))),
+)
 
 function makePlan(firm: Firm, { UserID }: Person, i: number, j: number, offset: number): Plan {
   const type = at([3, 14, 3, 15, 5, 3, 12, 3, 14, 13], i + j)

@@ -73,10 +73,7 @@ const reasons: Record<number, string> = {
   31: '三楼打印机卡纸 会议电话没有声音 电脑不能联网',
   21: '整理并购项目底稿 准备次日庭审',
 }
-export const pubRequests = table<PubRequest[]>((firm) => [
-  ...Array.from({ length: 26 }, (_, i) => makeRequest(firm, i)),
-  { ...makeRequest(firm, 36), DataId: 27, data: {} }, // a bare one
-])
+export const pubRequests = table<PubRequest[]>((firm) => Array.from({ length: 26 }, (_, i) => makeRequest(firm, i)))
 
 function makeRequest(firm: Firm, i: number): PubRequest {
   const { AppId, ...values } = at(samples, i)

@@ -31,9 +31,3 @@ export function sampleTask(firm: Firm, { flow, person, i, refusal, ago }: Sample
   }
   return task
 }
-
-/** Of a request that holds next to nothing: it is the first lawyer's, and waits at its first step. */
-export function bareTask(firm: Firm, flow: FlowType): Task {
-  const [person] = firm.people
-  return startTask(firm, flow, person.UserID, [proposeApprover(firm, flow, person).UserID])
-}

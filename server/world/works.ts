@@ -49,11 +49,7 @@ const contents = [
   ['准备投标文件', '与潜在客户洽谈服务范围', '出具初步法律意见'],
   ['参加所务会议', '整理培训课件', '接待实习生'],
 ]
-export const works = table<Work[]>((firm) => [
-  ...Array.from({ length: 70 }, (_, i) => makeWork(firm, i)),
-  { ...makeWork(firm, 69), ...BARE },
-])
-const BARE = { WorkID: 71, StartTime: '', StopTime: '', TypeID: 0, WorkAddress: '', WorkContent: '' }
+export const works = table<Work[]>((firm) => Array.from({ length: 70 }, (_, i) => makeWork(firm, i)))
 
 function makeWork(firm: Firm, i: number): Work {
   const Property = at([0, 0, 1, 0, 2], i)

@@ -7,7 +7,7 @@ import type { Case } from '../../world/cases'
 import { type Fee, feesOf, paidCases } from '../../world/distributions'
 import type { Firm } from '../../world/firm'
 import { at, day } from '../../world/pick'
-import { bareTask, sampleTask } from '../../world/samples'
+import { sampleTask } from '../../world/samples'
 import { table } from '../../world/tables'
 
 interface Allotment {
@@ -17,8 +17,8 @@ interface Allotment {
   AddPersonId: number
   task: Task
 }
-const allotments = table<Allotment[]>((firm) => [
-  ...paidCases(firm)
+const allotments = table<Allotment[]>((firm) =>
+  paidCases(firm)
     .slice(0, 12)
     .map((about, i) => {
       const person = at(firm.people, i % 2 ? i : 0)
@@ -30,14 +30,7 @@ const allotments = table<Allotment[]>((firm) => [
         task: sampleTask(firm, { flow: 'CaseDivisionApplyFlow', person, i, refusal: '案源奖比例有误', ago: i }),
       }
     }),
-  {
-    DivId: 13,
-    about: at(paidCases(firm), 12),
-    AddTime: '',
-    AddPersonId: 0,
-    task: bareTask(firm, 'CaseDivisionApplyFlow'),
-  },
-])
+)
 
 export const caseDivisions: Pick<Serves<'CaseService'>, keyof CaseDivisions> = {
   GetCaseDivisionList: (conditions, { firm, me }) =>
@@ -87,7 +80,6 @@ const matches = ({ about, AddTime, AddPersonId }: Allotment, filter: DivisionCon
   feesOf(about).some((fee) => isWithin(fee.InFeeGetDate, filter.txtInFeeStartDate, filter.txtInFeeEndDate))
 
 function describe(firm: Firm, { DivId, about, AddTime, AddPersonId, task }: Allotment): CaseDivision {
-  if (!AddTime) return { DivId, TaskId: task.TaskID }
   const { CaseMatter = '', DepartmentName, ...CaseData } = describeCase(firm, about).CaseData ?? {}
   const [lead, second] = about.members.map(({ PersonID }) => PersonID)
   const share = (PersonId: number, Proportion: number) => ({
