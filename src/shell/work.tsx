@@ -10,7 +10,10 @@ export interface Work {
 }
 
 const slow = shallowReactive(new Set<Work>())
-/** The window of an answer that has just come, unheard: what is asked next follows from that answer, and is its own. */
+/**
+ * Set for the moment in which an answer arrives that was asked for quietly, or by a window that is closed by now: what it
+ * leads to belongs to that window. Otherwise the one in front would show its bar and its troubles.
+ */
 let heir: Win | undefined
 let isQuiet = false
 
