@@ -18,7 +18,7 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
 
   async function reload() {
     hasFailed.value = false
-    const last = await ask(undefined)
+    const last = await ask()
     if (!last || take(last.answer)) return
     hasFailed.value = true
     if (!record.value) loaded?.(undefined) // asked again in vain, all stays as it was
@@ -30,7 +30,7 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
     return true
   }
   reload()
-  whenOutdated(async () => !take((await ask(undefined, true))?.answer) || (await rest) === false)
+  whenOutdated(async () => take((await ask.quietly())?.answer) && (await rest) !== false)
 
   function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
     if (record.value) return drawRecord(record.value)

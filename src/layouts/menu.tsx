@@ -36,7 +36,7 @@ export function menu<C>(page: Page<PageName>, { title, entries, counts: ask, pul
   async function refresh() {
     const answer = await ask?.()
     if (answer?.ok && answer.data) counts.value = answer.data
-    return !answer?.ok
+    return !!answer?.ok
   }
   if (ask) {
     page.pullDown(() => Promise.race([refresh(), new Promise((end) => setTimeout(end, 500))]), pull)

@@ -10,7 +10,7 @@ type Why = 'save' | 'day'
 interface Shown {
   readonly place: Place
   readonly run: number
-  readonly ask: (why: Why, place: Place) => unknown
+  readonly ask: (why: Why, place: Place) => undefined | Promise<boolean>
   /** What has happened since it was asked for. */
   outdated?: Why
 }
@@ -19,8 +19,8 @@ const shown = new Set<Shown>()
 /**
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
- * What was asked in vain answers true. It is asked again as soon as its window comes to the front, the app is taken up or
- * the network comes, and so is what is `outdated` from the first.
+ * It hands back whether its answer came. What didn't is asked again as soon as the window comes to the front, the app is
+ * taken up or the network comes, and so is what is `outdated` from the first.
  */
 export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
   const place = inject(PLACE, undefined)
@@ -37,7 +37,10 @@ export function startAnewEachDay(isAtWork = () => false) {
   })
 }
 /** For a page that lacks an answer which was lost: it starts anew at the next of these moments. */
-export const startAnewNextTime = () => whenOutdated((_, place) => place.run.value++, 'save')
+export const startAnewNextTime = () =>
+  whenOutdated((_, place) => {
+    place.run.value++
+  }, 'save')
 
 /** A save was answered, so what the windows show may no longer be so. Its own has followed a yes, and stays after a no. */
 export function outdate(own?: Win, why: Why = 'save') {
@@ -52,8 +55,8 @@ const renewFront = () =>
       const { place, run, ask, outdated } = one
       if (!outdated || place.window !== stack.at(-1) || place.run.value !== run) continue
       one.outdated = undefined
-      Promise.resolve(quietly(() => ask(outdated, place))).then((isVain) => {
-        if (isVain === true && one.outdated !== 'day') one.outdated = outdated
+      Promise.resolve(quietly(() => ask(outdated, place))).then((hasCome) => {
+        if (hasCome === false && one.outdated !== 'day') one.outdated = outdated
       })
     }
   })

@@ -32,9 +32,10 @@ export const FileList = defineComponent(
       return next
     })
     whenOutdated(async () => {
-      const next = await askAgain(undefined, true)
-      if (next?.state.value !== 'listed') return true
-      shown.value = next
+      const next = await askAgain.quietly()
+      const hasCome = next?.state.value === 'listed'
+      if (hasCome) shown.value = next
+      return hasCome
     })
 
     return () => {

@@ -105,16 +105,17 @@ export const KivList = defineComponent(
       if (isOutdated) renew()
     }
 
-    /** Asks again for as many pages as stand there, so that one finds one's place among them; true when it was in vain. */
+    /** Asks again for as many pages as stand there, so that one finds one's place among them; false when it was in vain. */
     async function renew() {
-      if (!asked) return
+      if (!asked) return true
       isOutdated = true
       isOvertaken = !!loading.value
       const data = asked
       const count = drawn.value?.pages.length || 1
-      const reply = await sendLast({ more: { p: 1, s: count * s }, showLoading: false }, true)
-      if (!reply?.ok || !Array.isArray(reply.data ?? [])) return true
+      const reply = await sendLast.quietly({ more: { p: 1, s: count * s }, showLoading: false })
+      if (!reply?.ok || !Array.isArray(reply.data ?? [])) return false
       take(data, reply, [], s)
+      return true
     }
 
     /** Draws the answer below the pages that stand already; one that holds several of them is cut into pages of `size`. */

@@ -45,9 +45,9 @@ export function dayGrid<T>({ load, draw, fact, aside, day = '', ...start }: DayG
   show(first || today)
   startAnewEachDay()
   whenOutdated(async () => {
-    const next = await ask(chosen.value || today, true)
-    if (!next?.answer?.ok) return true
-    held.value = next
+    const next = await ask.quietly(chosen.value || today)
+    if (next?.answer?.ok) held.value = next
+    return !!next?.answer?.ok
   })
 
   function drawDay() {

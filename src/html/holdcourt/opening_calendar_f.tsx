@@ -75,7 +75,9 @@ export default initReady('holdcourt/opening_calendar_f', {
       month.value = to
     }
     queryList(NO_CONDITIONS)
-    whenOutdated((why) => why === 'day' && turn(today()))
+    whenOutdated((why) => {
+      if (why === 'day') turn(today())
+    })
     return { draw, queryList }
   },
 })
@@ -101,14 +103,14 @@ const MarkedMonth = defineComponent(
         data: { txtday: at.slice(0, 7), ...conditions },
       })
     })
-    async function mark(isQuiet = false) {
+    async function mark(askNow: typeof ask.quietly) {
       const { at } = props
-      const answer = await ask(at, isQuiet)
+      const answer = await askNow(at)
       if (answer?.ok) marked.value = rowsOf(answer).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
-      return !answer?.ok
+      return !!answer?.ok
     }
-    watch([() => props.at, () => props.asked], () => mark(), { immediate: true })
-    whenOutdated(() => mark(true))
+    watch([() => props.at, () => props.asked], () => mark(ask), { immediate: true })
+    whenOutdated(() => mark(ask.quietly))
 
     return () => (
       <MonthGrid

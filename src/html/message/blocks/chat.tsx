@@ -57,7 +57,7 @@ export function chatPage(page: ChatPage, { isOlder = false } = {}) {
     return DB_QueryPageData_Message(1, wanted, '', keyOf(chat.group.GroupId, targetId))
   })
   async function reload() {
-    const found = await read(undefined)
+    const found = await read()
     if (!found) return
     rows.value = found.reverse().map((row) => ({ ...row, isOnItsWay: isOnItsWay(row) }))
     const { GroupId, GroupType } = chat.group

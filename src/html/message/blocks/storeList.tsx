@@ -28,7 +28,7 @@ export function storeList<Row>(page: Page<PageName>, { read, row: drawRow, open,
 
   const ask = latest(() => read(wanted, keyword.value))
   async function reload() {
-    const found = await ask(undefined)
+    const found = await ask()
     if (found) rows.value = found
   }
   function search(word = keyword.value) {

@@ -30,10 +30,10 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
   async function askBounds() {
     const range = await mySubmit({ url: GetActionUrl('GetWorkTimeRange', 'WorkService'), data: {} })
     if (range.ok && range.data) bounds.value = { beginDate: range.data.StartDate, endDate: range.data.EndDate }
-    return !range.ok
+    return range.ok
   }
   askBounds()
-  whenOutdated((why) => why === 'day' && askBounds()) // the log may be half written
+  whenOutdated((why) => (why === 'day' ? askBounds() : undefined)) // the log may be half written
 
   /** A case that nobody took on has no reviewer to offer: then his field must be seen to be filled. */
   function showLacking({ project, reviewer, worker }: WorkEntry) {
