@@ -22,7 +22,7 @@ const compare = (what: string, limit: number, ours: number[], hand: number[]) =>
   results.push({ what, ours: ms(mine), 'by hand': ms(theirs), ratio: ratio.toFixed(1), 'at most': limit.toFixed(1) })
 }
 
-const measures = { firstScreens, windows, memory, longList, directory }
+const measures = { firstScreens, firstTap, windows, memory, longList, directory }
 const wanted = process.argv.slice(2)
 for (const [name, measure] of Object.entries(measures)) if (!wanted.length || wanted.includes(name)) await measure()
 console.table(results)
@@ -56,6 +56,25 @@ function codeSize() {
   return (
     files.filter(({ name }) => /\.(js|css)$/.test(name)).reduce((sum, file) => sum + file.encodedBodySize, 0) / 1000
   )
+}
+
+/** Somebody taps 项目 as soon as he sees it, on his first visit: from the address to twenty cases, over a phone's network. */
+async function firstTap() {
+  const visit = async (path: string, tapped: string, least: number, row: string) => {
+    const { page, devtools, context } = await takePhone(address, lawyer)
+    const network = { offline: false, latency: 50, downloadThroughput: -1, uploadThroughput: -1 }
+    await devtools.send('Network.emulateNetworkConditions', network)
+    const opened = await timeToOpen(page, path, tapped, least)
+    const time = opened + (await timeFromTap(page, tapped, row, 20))
+    await context.close()
+    return time
+  }
+  const times = { ours: [], byHand: [] } as Record<string, number[]>
+  for (let round = 0; round < ROUNDS; round++) {
+    times.ours!.push(await visit('?open=function/main_w', '.gr-cells button', 8, '.rw-row'))
+    times.byHand!.push(await visit('hand/home.html', '.entry', 7, 'article'))
+  }
+  compare('twenty rows, tapped at once, 50 ms away', 2.5, times.ours!, times.byHand!)
 }
 
 /** From the tap on 项目 to twenty cases. */
