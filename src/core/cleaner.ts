@@ -31,6 +31,7 @@ const keeper = DOMPurify(window)
 
 const RULES: Config = {
   USE_PROFILES: { html: true },
+  FORCE_BODY: true, // thousands of comments before the first word would take seconds
   FORBID_TAGS: [...ACTING, 'video', 'audio'],
   FORBID_ATTR: ['id', 'name', 'srcset', 'background'],
 }
