@@ -41,6 +41,7 @@ test.each([
   ['<TD\nwidth=8>甲<br/>', '甲'],
   ['<o:p></o:p><u1:p></u1:p><st1:place>甲', '甲'],
   ['<?xml:namespace prefix="o" /><!-- 注 --><custom-mark data-id="1">甲</custom-mark>', '甲'],
+  ['<!--[if gte mso 9]><xml>\n<w:View>Normal</w:View></xml><![endif]-->甲', '甲'],
   ['<B>甲', '甲'],
   ['<SPAN class=a>甲', '甲'],
   ['请在 <Title> 处填甲方', undefined],
@@ -54,8 +55,8 @@ test.each([
   expect(keepTyped(text)).toBe(left ? text : text.replaceAll('<', '&lt;'))
 })
 
-test('what never ends is no tag, and is soon read', () => {
-  const text = '<a '.repeat(50_000)
+test.each(['<a ', '<!--'])('%j that never ends is no tag, and is soon read', (begun) => {
+  const text = begun.repeat(50_000)
   const start = performance.now()
   expect(removeTags(text)).toBe(text)
   expect(performance.now() - start).toBeLessThan(500)

@@ -76,10 +76,13 @@ function splitTags(markup = '') {
   if (!SURE.test(markup.slice(0, end))) end = 0
   return [...markup.slice(0, end).split(TAG), '', markup.slice(end)]
 }
-export const removeTags = (markup?: string) =>
-  splitTags(markup)
+/** Comments go whole: office programs keep their settings there. */
+export function removeTags(markup = '') {
+  const end = markup.lastIndexOf('-->') + 3 // behind it none ends, and each would be looked at to the end
+  return splitTags(markup.slice(0, end).replace(/<!--.*?-->/gs, '<!>') + markup.slice(end))
     .filter((_, place) => place % 2 === 0)
     .join('')
+}
 /** Markup in which no typed "<" is taken for a tag, nor the "&reg" of a typed address for a sign. */
 export const keepTyped = (markup: string) =>
   splitTags(removeTags(markup) === markup ? markup.replace(/&(?!#?\w+;)/g, '&amp;') : markup)
