@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { openWindow } from './inside'
 import { lawyer, practice, see, sent, takePhone } from './phone'
 
 const DESK = { viewport: { width: 1280, height: 800 }, hasTouch: false, isMobile: false }
@@ -42,4 +43,7 @@ test('the first minute at a desk needs only a mouse, and a list can be worked by
   expect(await desk.locator(':focus').innerText()).toBe('修改')
   await row.press('Enter')
   await see(desk, '请假信息')
+  await openWindow(desk, 'case/case_list_w') // its rows have nothing behind them
+  await row.press('Enter')
+  await see(desk, '项目信息')
 })
