@@ -46,4 +46,14 @@ test('the first minute at a desk needs only a mouse, and a list can be worked by
   await openWindow(desk, 'case/case_list_w') // its rows have nothing behind them
   await row.press('Enter')
   await see(desk, '项目信息')
+
+  await openWindow(desk, 'message/msg_chat_w', { conversationType: 'GROUP', targetId: '1001_2' })
+  const [picture, viewer] = [desk.getByAltText('图片'), desk.locator('.van-image-preview')]
+  await picture.click()
+  await viewer.waitFor()
+  await desk.waitForFunction(() => !document.querySelector('.sh-guard')) // a second click at once would do nothing
+  await viewer.click()
+  await viewer.waitFor({ state: 'hidden' })
+  await picture.click() // the chat is still there
+  await viewer.waitFor()
 })

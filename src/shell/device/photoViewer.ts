@@ -1,7 +1,7 @@
-import { addLayer, type Layer, removeLayer } from '../back'
+import { addLayer, isSettling, type Layer, removeLayer } from '../back'
 import { isApi } from '../mode'
 
-/** Shows pictures on black, one beside the other; a tap or a way back closes them. */
+/** Shows pictures on black, one beside the other; a tap, a click or a way back closes them. */
 export async function ImageBrowser(images: string[], startPosition = 0): Promise<void> {
   if (!isApi || !images.length) return
   const { showImagePreview } = await import('./imagePreview')
@@ -13,6 +13,10 @@ export async function ImageBrowser(images: string[], startPosition = 0): Promise
     },
     isAbove: true,
   }
+  /** The viewer knows only fingers. */
+  const clicked = ({ pointerType, button }: PointerEvent) => {
+    if (pointerType === 'mouse' && button === 0 && !isSettling.value) layer.close()
+  }
   const viewer = showImagePreview({
     images,
     startPosition,
@@ -20,7 +24,11 @@ export async function ImageBrowser(images: string[], startPosition = 0): Promise
     showIndex: images.length > 1,
     overlayStyle: { background: 'black' },
     closeOnPopstate: false,
-    onClose: () => removeLayer(layer),
+    onClose() {
+      window.removeEventListener('pointerup', clicked)
+      removeLayer(layer)
+    },
   })
   addLayer(layer)
+  window.addEventListener('pointerup', clicked)
 }
