@@ -44,6 +44,11 @@ test('the first minute at a desk needs only a mouse, and a list can be worked by
   await row.press('Enter')
   await see(desk, '请假信息')
   await openWindow(desk, 'case/case_list_w') // its rows have nothing behind them
+  await desk.getByLabel('筛选').press('Enter')
+  await desk.locator('.sh-over.shown').waitFor()
+  await desk.keyboard.press('Tab')
+  expect(await desk.locator('.sh-panel :focus').count()).toBe(1)
+  await desk.keyboard.press('Escape')
   await row.press('Enter')
   await see(desk, '项目信息')
 

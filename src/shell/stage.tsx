@@ -48,8 +48,9 @@ document.addEventListener('focusout', () =>
 )
 
 const EDGE = 24
+const hasPanel = ({ panels }: Win) => panels.some((panel) => panel.isShown.value)
 /** A menu or a panel lies over the window, and goes first. */
-const isCovered = ({ drawers, panels }: Win) => drawers.length > 0 || panels.some((panel) => panel.isShown.value)
+const isCovered = (window: Win) => window.drawers.length > 0 || hasPanel(window)
 
 const WindowView = defineComponent({
   props: { window: { type: Object as () => Win, required: true } },
@@ -83,7 +84,9 @@ const WindowView = defineComponent({
           onAnimationend={arrived}
         >
           <div class="sh-held" inert={window.drawers.length > 0 || (!below && isAsking())}>
-            <PlaceView place={window.page} />
+            <div class="sh-held" inert={hasPanel(window)}>
+              <PlaceView place={window.page} />
+            </div>
             {window.panels.map((panel) => (
               <PanelView key={panel.id} panel={panel} />
             ))}
