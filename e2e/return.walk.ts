@@ -245,11 +245,10 @@ test('a window whose code the browser no longer asks for opens after a new start
 test('what a lost answer hides is there once the network is back', async () => {
   const phone = await signIn(partner)
   await practice('switches', { switches: { TesmarFlag: '1' } })
-  await phone.waitForTimeout(2000) // the workbench's code has come by then
-  await phone.context().setOffline(true)
+  await phone.route('**/*.svc/*', (route) => route.abort()) // the workbench's code may still be on its way
   await switchTo(phone, '工作台')
   await see(phone, '请假流程')
-  await phone.context().setOffline(false)
+  await phone.unrouteAll()
   await switchTo(phone, '消息')
   await switchTo(phone, '工作台')
   await see(phone, '通用申请')
