@@ -1,5 +1,5 @@
 // Plain JavaScript without a dependency: this runs before anything is installed.
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
@@ -18,13 +18,13 @@ export function installPackages() {
 }
 
 /** Runs a command before everybody's eyes; when it fails, this fails with it. */
-export function run(command, given, environment = {}) {
-  try {
-    const shell = process.platform === 'win32' // npm is a script there
-    execFileSync(command, given, { stdio: 'inherit', env: { ...process.env, ...environment }, shell })
-  } catch (error) {
-    process.exit(error.status || 1)
-  }
+export function run(command, given, environment) {
+  if (!attempt(command, given, environment)) process.exit(1)
+}
+/** The same, but answers whether it went well. */
+export function attempt(command, given, environment) {
+  const shell = process.platform === 'win32' // npm is a script there
+  return spawnSync(command, given, { stdio: 'inherit', env: { ...process.env, ...environment }, shell }).status === 0
 }
 
 function isInstalled() {
