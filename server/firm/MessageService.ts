@@ -1,5 +1,5 @@
 import type { MessageStatCounts, Recipient, ShortMessage } from '@/records/MessageService'
-import { removeTags } from '@/rules/texts'
+import { removeTags } from '@/rules/markup'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
 import { toIds } from '../world/approvals'

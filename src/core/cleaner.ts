@@ -1,5 +1,6 @@
 import DOMPurify, { type Config } from 'dompurify'
-import { isWebAddress, keepTyped } from '@/rules/texts'
+import { keepTyped } from '@/rules/markup'
+import { isWebAddress } from '@/rules/texts'
 import { toText } from '@/rules/values'
 
 /** Markup from people or the server, safe to show. */

@@ -1,6 +1,6 @@
 import type { ChatFile, ChatGroupInfo, ChatRow, ChatTarget } from '@/records/chats'
 import { getDateTimeFormat } from './dates'
-import { fromMarkup, keepTyped, removeTags, toMarkup } from './texts'
+import { fromMarkup, keepTyped, removeTags, toMarkup } from './markup'
 import { isCode, toNumber } from './values'
 
 /** What stands in the title of a message that is no text. */

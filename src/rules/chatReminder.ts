@@ -1,6 +1,6 @@
 import type { ChatRow } from '@/records/chats'
 import { cut, toBody } from './chat'
-import { fromMarkup, toMarkup } from './texts'
+import { fromMarkup, toMarkup } from './markup'
 import { isCode } from './values'
 
 /** The screen of the record that a reminder is about. */

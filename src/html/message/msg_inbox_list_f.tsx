@@ -5,7 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { tabbedList } from '@/layouts/tabbedList'
 import type { InboxConditions } from '@/records/MessageService'
 import { DateFormat } from '@/rules/dates'
-import { fromMarkup } from '@/rules/texts'
+import { fromMarkup } from '@/rules/markup'
 import { named, Row } from '@/widgets/row'
 
 declare global {

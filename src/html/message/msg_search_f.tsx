@@ -1,6 +1,6 @@
 import { initReady } from '@/core/page'
 import { toMinute } from '@/rules/dates'
-import { fromMarkup } from '@/rules/texts'
+import { fromMarkup } from '@/rules/markup'
 import { DB_QueryPageData_Message } from '@/services/chat/storedMessages'
 import { Row } from '@/widgets/row'
 import { storeList } from './blocks/storeList'

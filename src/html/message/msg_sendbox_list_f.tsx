@@ -5,7 +5,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { SentConditions, SentRow } from '@/records/MessageService'
 import { enumRightCode } from '@/records/rights'
 import { DateFormat } from '@/rules/dates'
-import { fromMarkup } from '@/rules/texts'
+import { fromMarkup } from '@/rules/markup'
 import { isCode } from '@/rules/values'
 import { facts, named, Row } from '@/widgets/row'
 

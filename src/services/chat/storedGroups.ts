@@ -1,7 +1,7 @@
 import { CC } from '@/core/context'
 import type { ChatGroupInfo } from '@/records/chats'
 import { PAIR, pairOf, StrOut } from '@/rules/chat'
-import { fromMarkup } from '@/rules/texts'
+import { fromMarkup } from '@/rules/markup'
 import { toText } from '@/rules/values'
 import { contains, dropTable, holds, inStore, type MessageGroup, replaceRows, toPattern } from './store'
 

@@ -2,7 +2,7 @@ import type { FunctionalComponent } from 'vue'
 import { isCode } from '@/rules/values'
 import './post.css'
 import type { Post, Reply } from '@/records/ForumService'
-import { fromMarkup } from '@/rules/texts'
+import { fromMarkup } from '@/rules/markup'
 import { Markup } from '@/widgets/markup'
 
 interface PostProps {

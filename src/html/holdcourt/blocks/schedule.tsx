@@ -4,7 +4,7 @@ import { myConfirmSubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import { DateFormat } from '@/rules/dates'
-import { fromMarkup, removeTags } from '@/rules/texts'
+import { fromMarkup, removeTags } from '@/rules/markup'
 import type { Page, PageName } from '@/shell/pages'
 import { SearchBar } from '@/widgets/searchBar'
 
