@@ -1,5 +1,6 @@
 import type { Identity, Paging, PlainText, ServiceResult } from '@/records/envelope'
 import { type Call, isWhole, Refusal, refuse } from './service'
+import { findPerson } from './world/people'
 import type { World } from './world/world'
 
 type Action = (ask: never, call: Call) => unknown
@@ -54,7 +55,7 @@ function callOf(ask: Ask, world: World, origin: string): Call {
       return world.firms.find((firm) => firm.CorpID === corp) ?? refuse('找不到该律所')
     },
     get me() {
-      return this.firm.people.find((person) => person.UserID === Number(ask.UserID ?? ask.userID)) ?? refuse('请先登录')
+      return findPerson(this.firm, ask.UserID ?? ask.userID) ?? refuse('请先登录')
     },
   }
 }

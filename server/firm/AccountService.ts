@@ -2,10 +2,11 @@ import type { Right } from '@/records/AccountService'
 import { outsideAddress } from '../outside'
 import { chosenFirst, has } from '../search'
 import { refuse, type Serves, whole } from '../service'
-import { toIds } from '../world/approvals'
 import { commonData } from '../world/codes'
+import { departments } from '../world/departments'
 import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
+import { toIds } from '../world/pick'
 import { allCodes, holds } from '../world/rights'
 
 const codes = new WeakMap<Person, string>() // sent by SMS, waiting to be typed
@@ -23,7 +24,7 @@ export default {
       AccountName: person.Mobile,
       RoleID: person.Role,
       DepartmentID,
-      DepFatherID: firm.departments.find((department) => department.DepartmentID === DepartmentID)?.FatherID ?? 0,
+      DepFatherID: departments.find((department) => department.DepartmentID === DepartmentID)?.FatherID ?? 0,
       AccountType: '1',
       UserEmail: person.Email,
       AppFlag: '2',

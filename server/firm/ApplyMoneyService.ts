@@ -4,20 +4,20 @@ import { refuse, type Serves } from '../service'
 import {
   decide,
   describeSteppedTask,
+  historyOf,
   isInScope,
-  namesOf,
   restart,
   type Scope,
   startTask,
-  tasks,
-  toIds,
   withdraw,
 } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
+import { departments, nameDepartment } from '../world/departments'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
 import { type Payment, payments } from '../world/payments'
-import { nextId, toAmount } from '../world/pick'
+import { findPerson, namesOf } from '../world/people'
+import { nextId, toAmount, toIds } from '../world/pick'
 
 export default {
   GetPageList: ({ queryType, ...conditions }, { firm, me }) =>
@@ -33,17 +33,15 @@ export default {
     const saved = ask.ApplyId ? find(firm, ask.ApplyId) : undefined
     if (saved) restart(saved.task, approvers)
     const [{ ApplyDate, UseDate, UseEndDate }] = ask.PayList
-    const applicant = firm.people.find(({ UserID }) => UserID === Number(ask.hid_txtAddPsnID)) ?? me
+    const applicant = findPerson(firm, ask.hid_txtAddPsnID) ?? me
     const payment: Payment = {
       ApplyID: saved?.ApplyID ?? nextId(all.map(({ ApplyID }) => ApplyID)),
       ApplyPsnID: applicant.UserID,
       DepartmentID:
-        Number(ask.hid_txtDepartment) ||
-        findDepartment(firm, ask.txtDepartment)?.DepartmentID ||
-        applicant.DepartmentID,
+        Number(ask.hid_txtDepartment) || findDepartment(ask.txtDepartment)?.DepartmentID || applicant.DepartmentID,
       ApplyAmount: toAmount(ask.txtCost),
       ApplyMethod: ask.selPayType,
-      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
+      about: findCase(firm, ask.hid_txtCaseID),
       AccountCode: ask.txtNumber,
       BankName: ask.txtOpening,
       ApplyDate: toDateTime(ApplyDate),
@@ -59,7 +57,7 @@ export default {
   },
   DelLeaveInfo: ({ ApplyID }, { firm, me }) => withdraw(firm, me, payments(firm), find(firm, ApplyID)),
 
-  GetApproveList: ({ TaskID }, { firm }) => tasks(firm).find((task) => task.TaskID === Number(TaskID))?.history ?? [],
+  GetApproveList: ({ TaskID }, { firm }) => historyOf(firm, TaskID),
   ApplyMoneyApprove: (ask, { firm, me }) =>
     decide(firm, find(firm, ask.ApplyID).task, me, {
       state: ask.approveState,
@@ -69,8 +67,8 @@ export default {
     }),
 
   GetPersonInfo({ PersonID }, { firm }) {
-    const person = firm.people.find(({ UserID }) => UserID === Number(PersonID)) ?? refuse('该人员不存在')
-    return { DepartmentID: person.DepartmentID, PersonDepartment: nameDepartment(firm, person.DepartmentID) }
+    const person = findPerson(firm, PersonID) ?? refuse('该人员不存在')
+    return { DepartmentID: person.DepartmentID, PersonDepartment: nameDepartment(person.DepartmentID) }
   },
 } satisfies Serves<'ApplyMoneyService'>
 
@@ -86,10 +84,7 @@ const find = (firm: Firm, id: number | string) =>
   payments(firm).find(({ ApplyID }) => ApplyID === Number(id)) ?? refuse('该请款申请不存在或已被删除')
 const toDateTime = (day: string) => `${day}T00:00:00`
 /** A form that changes a request has only the name. */
-const findDepartment = ({ departments }: Firm, name: string) =>
-  departments.find(({ DepartmentName }) => DepartmentName === name)
-const nameDepartment = ({ departments }: Firm, id: number) =>
-  departments.find(({ DepartmentID }) => DepartmentID === id)?.DepartmentName ?? ''
+const findDepartment = (name: string) => departments.find(({ DepartmentName }) => DepartmentName === name)
 
 const matches = (payment: PaymentRequest, filter: PaymentConditions) =>
   has(filter.txtKeywords, payment.ApplyCode, payment.PersonName) &&
@@ -103,7 +98,7 @@ const describe = (firm: Firm, { about, task, ...payment }: Payment): PaymentRequ
   ...describeSteppedTask(firm, task),
   ApplyCode: `QK${payment.ApplyDate.slice(0, 4)}${String(payment.ApplyID).padStart(4, '0')}`,
   PersonName: namesOf(firm, [payment.ApplyPsnID]),
-  DepartmentName: nameDepartment(firm, payment.DepartmentID),
+  DepartmentName: nameDepartment(payment.DepartmentID),
   ApplyMethodName: METHODS[payment.ApplyMethod] ?? '其他',
   CaseName: about?.CaseName ?? '',
 })

@@ -2,10 +2,10 @@ import type { AttachmentFile, FileAddress } from '@/records/AttachFilesService'
 import { isCode } from '@/rules/values'
 import { fileAddress } from '../files'
 import { refuse, type Serves } from '../service'
-import { toIds } from '../world/approvals'
 import { documentTypes } from '../world/codes'
 import { describe, files, type StoredFile } from '../world/files'
 import type { Firm } from '../world/firm'
+import { toIds } from '../world/pick'
 
 export default {
   /** Without `delFlag` 1, a record that isn't saved yet gets all that its person has ever left behind in such a form. */

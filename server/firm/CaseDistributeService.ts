@@ -11,14 +11,13 @@ import type {
 import { enumRightCode as right } from '@/records/rights'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { namesOf, toIds } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
-import { type Case, cases } from '../world/cases'
+import { type Case, findCase } from '../world/cases'
 import { nameFeeType } from '../world/codes'
 import { amountsOf, type Cost, type Distribution, distributions, feesOf, type Share } from '../world/distributions'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
-import { nextId, now, toAmount } from '../world/pick'
+import { namesOf, type Person } from '../world/people'
+import { nextId, now, toAmount, toIds } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -139,7 +138,6 @@ export default {
 
 const find = (firm: Firm, id: number | string) =>
   distributions(firm).find(({ DistributeID }) => DistributeID === Number(id)) ?? refuse('该分配申请不存在或已被删除')
-const findCase = (firm: Firm, id: string) => cases(firm).find(({ CaseID }) => CaseID === Number(id))
 
 const listWaiting = ({ partners, confirmations }: Distribution) =>
   partners.filter((partner) => !confirmations.some(({ PersonID }) => PersonID === partner))

@@ -1,9 +1,9 @@
 import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import type { Serves } from '../service'
-import { namesOf, toIds } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import type { Firm } from '../world/firm'
-import { nextId } from '../world/pick'
+import { namesOf } from '../world/people'
+import { nextId, toIds } from '../world/pick'
 import { addPlan, nameItem, type Plan, plans } from '../world/plans'
 import { countDays, deletePlan, findPlan, findPlans, isDue } from './schedule/plans'
 
@@ -19,7 +19,7 @@ export default {
     if (!alert) return false
     const plan = ask.PlanID ? findPlan(firm, ask.PlanID) : addPlan(firm, { PersonID: me.UserID })
     const type = Number(ask.AlertType)
-    const about = cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID))
+    const about = findCase(firm, ask.CaseID)
     const begin = toDateTime(ask.txtCaseOpenDate)
     Object.assign(plan, {
       type,

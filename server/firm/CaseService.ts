@@ -3,15 +3,16 @@ import { enumRightCode as right } from '@/records/rights'
 import type { TypeRow } from '@/records/rows'
 import { chosenFirst, has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { describeTask, isInScope, type Scope, toIds } from '../world/approvals'
+import { describeTask, isInScope, type Scope } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
 import { describeFinance } from '../world/caseMoney'
-import { type Case, cases, requestIdOf, wordState } from '../world/cases'
+import { type Case, cases, findCase, requestIdOf, wordState } from '../world/cases'
 import { describeParty } from '../world/clients'
 import { bigTypeOf, caseTypes, causes, commonData, courts, memberTypes, stages } from '../world/codes'
 import { isBelow } from '../world/departments'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
+import { namesOf, type Person } from '../world/people'
+import { toIds } from '../world/pick'
 import { holds } from '../world/rights'
 import { conflictSearch, findConflicts } from './case/conflicts'
 import { caseDivisions } from './case/divisions'
@@ -39,7 +40,7 @@ export default {
     if (!CaseID) return undefined
     const { CaseCode, members } = find(firm, Number(CaseID))
     const TackPsnID = members[0].PersonID
-    return { CaseCode, TackPsnID, TackPsnName: nameOf(firm, TackPsnID) }
+    return { CaseCode, TackPsnID, TackPsnName: namesOf(firm, [TackPsnID]) }
   },
   GetPageList({ QueryType, ShowEarlyCase, ...conditions }, { firm, me }) {
     const shows = scopes[QueryType] ?? refuse('未知的查询范围')
@@ -58,8 +59,8 @@ export default {
         has(ask.txtKeyword, each.CaseName, each.CaseCode, each.ContractCode, each.client.ClientFullName) &&
         is(ask.selBigType, each.type) &&
         has(ask.clientName, each.client.ClientFullName) &&
-        has(ask.tackPsnName, nameOf(firm, each.members[0].PersonID)) &&
-        has(ask.takeDoPsnName, nameOf(firm, each.members[1].PersonID)),
+        has(ask.tackPsnName, namesOf(firm, [each.members[0].PersonID])) &&
+        has(ask.takeDoPsnName, namesOf(firm, [each.members[1].PersonID])),
     )
     const rows = found.map(({ CaseID, CaseName, client }) => ({ CaseID, CaseName, ClientName: client.ClientFullName }))
     return chosenFirst(rows, ({ CaseID }) => CaseID, ask)
@@ -141,7 +142,7 @@ function toRow(firm: Firm, each: Case): CaseListRow {
     CaseBiggerTypeName: caseTypes[each.type - 1].TypeName,
     ClientName: each.client.ClientFullName,
     CaseAddDate: each.CaseAddDate,
-    TackPsnName: nameOf(firm, each.members[0].PersonID),
+    TackPsnName: namesOf(firm, [each.members[0].PersonID]),
     CaseNowStatus: wordState(each),
     DelFlag: each.voiding || each.opening?.state === 3 ? 1 : 0,
     CaseTaskState: opening.TaskState,
@@ -155,6 +156,4 @@ function toRow(firm: Firm, each: Case): CaseListRow {
     invalidTaskIDApprovePsnIds: each.voiding?.history.map(({ PersonID }) => PersonID).join() ?? '',
   }
 }
-const find = (firm: Firm, id: number) =>
-  cases(firm).find(({ CaseID }) => CaseID === Number(id)) ?? refuse('该项目不存在或已被删除')
-const nameOf = (firm: Firm, id: number) => firm.people.find(({ UserID }) => UserID === id)?.UserName ?? ''
+const find = (firm: Firm, id: number) => findCase(firm, id) ?? refuse('该项目不存在或已被删除')

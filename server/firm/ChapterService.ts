@@ -12,16 +12,14 @@ import {
   decide,
   describeTask,
   dropTask,
+  historyOf,
   isInScope,
   listSteps,
-  namesOf,
   restart,
   type Scope,
   startTask,
-  tasks,
-  toIds,
 } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import {
   blankSealUse,
   findSealUseType,
@@ -33,10 +31,11 @@ import {
 } from '../world/chapters'
 import { clients, opposites } from '../world/clients'
 import { entities, sealTypes } from '../world/codes'
-import { isBelow } from '../world/departments'
+import { isBelow, nameDepartment } from '../world/departments'
 import { files, tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
-import { nextId, now } from '../world/pick'
+import { namesOf } from '../world/people'
+import { nextId, now, toIds } from '../world/pick'
 import { findConflictsOf } from './case/conflicts'
 
 export default {
@@ -88,7 +87,7 @@ export default {
   },
 
   LoadFlowInfo: ({ FlowType }) => listSteps(FlowType),
-  GetApproveList: ({ taskId }, { firm }) => tasks(firm).find(({ TaskID }) => TaskID === Number(taskId))?.history ?? [],
+  GetApproveList: ({ taskId }, { firm }) => historyOf(firm, taskId),
   SaveComeChapterApprove(ask, { firm, me }) {
     const use = find(firm, ask.chapterID)
     decide(firm, use.task, me, {
@@ -173,7 +172,6 @@ const readOlder = (firm: Firm, ask: OlderChapterData): Asked => ({
   DepartmentID: Number(ask.selDepartment),
 })
 const toDateTime = (typed: string) => (typed ? `${typed.slice(0, 10)}T${typed.slice(11) || '00:00'}:00` : now())
-const findCase = (firm: Firm, id: string) => cases(firm).find(({ CaseID }) => CaseID === Number(id))
 const findAll = (firm: Firm, caseId: string, clientId: string, oppositeId: string) => ({
   about: findCase(firm, caseId),
   client: clients(firm).find(({ ClientID }) => ClientID === Number(clientId)),
@@ -211,8 +209,7 @@ function describe(
     HasInviteProj: Number(type?.CommonDataFirstNumber ?? 0),
     HasElectronicSign: Number(type?.ElectronicSign ?? 0),
     UsePsnName: namesOf(firm, [use.UsePsnID]),
-    DepartmentName:
-      firm.departments.find(({ DepartmentID }) => DepartmentID === use.DepartmentID)?.DepartmentName ?? '',
+    DepartmentName: nameDepartment(use.DepartmentID),
     IsNext: NowStepFlag ? 'true' : 'false',
     AppList: task.history,
   }

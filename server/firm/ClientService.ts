@@ -12,14 +12,13 @@ import { enumRightCode as right } from '@/records/rights'
 import { outsideAddress } from '../outside'
 import { chosenFirst, has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
-import { toIds } from '../world/approvals'
 import { cases } from '../world/cases'
-import { clients, describeParty, type Party, parties, peopleOf } from '../world/clients'
+import { clients, describeParty, findParty, type Party, parties, peopleOf } from '../world/clients'
 import { companies, describeCompany } from '../world/companies'
 import { files } from '../world/files'
 import type { Firm } from '../world/firm'
 import type { Person } from '../world/people'
-import { nextId, now } from '../world/pick'
+import { nextId, now, toIds } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -105,8 +104,7 @@ export const listParties = (found: Party[], ask: { SelIds?: string }) =>
     ask,
   )
 
-const find = (firm: Firm, id: number) =>
-  parties(firm).find(({ ClientID }) => ClientID === Number(id)) ?? refuse('该记录不存在或已被删除')
+const find = (firm: Firm, id: number) => findParty(firm, id) ?? refuse('该记录不存在或已被删除')
 
 const CHOSEN = {
   clientType: 'ClientType',

@@ -1,20 +1,21 @@
 import type { DocumentApprovalInfo, DocumentQuery } from '@/records/DocumentService'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { decide, describeTask, isInScope, namesOf, restart, toIds } from '../world/approvals'
+import { decide, describeTask, isInScope, restart } from '../world/approvals'
 import { describeCase } from '../world/caseDetails'
-import { type Case, cases } from '../world/cases'
+import { type Case, findCase } from '../world/cases'
 import { documentTypes } from '../world/codes'
 import { documents, type FirmDocument } from '../world/documents'
 import { files } from '../world/files'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
+import { findPerson, namesOf, type Person } from '../world/people'
+import { toIds } from '../world/pick'
 
 export default {
   GetPageList(ask, { firm, me }) {
     return documents(firm)
       .filter((one) => isListed(firm, me, ask.QueryType, one))
-      .map((one) => ({ one, file: fileOf(firm, one), about: caseOf(firm, one) }))
+      .map((one) => ({ one, file: fileOf(firm, one), about: findCase(firm, one.CaseID) }))
       .filter(
         ({ file, about }) =>
           has(ask.filename, file.FileName) &&
@@ -59,11 +60,10 @@ const find = (firm: Firm, id: number) =>
   documents(firm).find(({ AttachID }) => AttachID === Number(id)) ?? refuse('该文档不存在或已被删除')
 const fileOf = (firm: Firm, { FileID }: FirmDocument) =>
   files(firm).find((file) => file.FileID === FileID) ?? refuse('文件不存在或已被删除')
-const caseOf = (firm: Firm, { CaseID }: FirmDocument) => cases(firm).find((each) => each.CaseID === CaseID)
 const smallTypeOf = (firm: Firm, about?: Case) => about && describeCase(firm, about).CaseData?.CaseLittleType
 
 function isListed(firm: Firm, me: Person, scope: DocumentQuery['QueryType'], { PersonID, task }: FirmDocument) {
-  const author = firm.people.find(({ UserID }) => UserID === PersonID)
+  const author = findPerson(firm, PersonID)
   const scopes: Record<DocumentQuery['QueryType'], boolean> = {
     30032: author === me,
     30035: author?.DepartmentID === me.DepartmentID,
@@ -75,7 +75,7 @@ function isListed(firm: Firm, me: Person, scope: DocumentQuery['QueryType'], { P
 
 function describe(firm: Firm, one: FirmDocument): DocumentApprovalInfo {
   const file = fileOf(firm, one)
-  const about = caseOf(firm, one)
+  const about = findCase(firm, one.CaseID)
   const task = describeTask(firm, one.task)
   return {
     attachEntity: {

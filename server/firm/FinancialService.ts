@@ -6,19 +6,18 @@ import {
   describeSteppedTask,
   isInScope,
   listSteps,
-  namesOf,
   restart,
   type Scope,
   startTask,
-  toIds,
   withdraw,
 } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import { type Claim, type ClaimItem, claims } from '../world/claims'
 import { feeTypes, nameFeeType } from '../world/codes'
 import { files, tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
-import { nextId, now } from '../world/pick'
+import { namesOf } from '../world/people'
+import { nextId, now, toIds } from '../world/pick'
 
 export default {
   GetPersonalCostList: ({ queryType, ...conditions }, { firm, me }) =>
@@ -37,7 +36,7 @@ export default {
       AddPsnID: Number(ask.hid_txtAddPsnID),
       AddGetID: Number(ask.hid_txtAddGetID),
       DeductPsnID: Number(ask.hid_txtDeductPsnID),
-      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCaseID)),
+      about: findCase(firm, ask.hid_txtCaseID),
       CostContent: ask.txtContent,
       AddDate: saved?.AddDate ?? now(),
       approvers,

@@ -10,15 +10,15 @@ import type {
 import { enumRightCode } from '@/records/rights'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { decide, describeTask, isInScope, namesOf, restart, startTask, type Task, toIds } from '../world/approvals'
-import { type Case, cases } from '../world/cases'
-import { isBelow } from '../world/departments'
+import { decide, describeTask, isInScope, restart, startTask, type Task } from '../world/approvals'
+import { type Case, findCase } from '../world/cases'
+import { isBelow, nameDepartment } from '../world/departments'
 import { amountsOf } from '../world/distributions'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
 import { type Invoice, invoices } from '../world/invoices'
-import type { Person } from '../world/people'
-import { nextId, now, toAmount } from '../world/pick'
+import { namesOf, type Person } from '../world/people'
+import { nextId, now, toAmount, toIds } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -27,7 +27,7 @@ export default {
   GetMyList: ({ queryType, ...conditions }, { firm, me }) =>
     list(firm, conditions, (task) => isInScope(task, 'own', me) && (task.state === 2) === (Number(queryType) === 2)),
   GetCaseInfo({ caseID }, { firm }) {
-    const about = cases(firm).find(({ CaseID }) => CaseID === Number(caseID))
+    const about = findCase(firm, caseID)
     return about && { ...describeInvoicedCase(firm, about), ClientLinkList: about.client.ClientLinkList }
   },
   GetDetail: ({ InvoiceID }, { firm, me }) => ({
@@ -46,7 +46,7 @@ export default {
       AddDate: now(),
       task: saved?.task ?? startTask(firm, 'InvoiceApplyFlow', me.UserID, approvers),
       ...saved,
-      about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
+      about: findCase(firm, ask.CaseID),
       InvoiceMoney: toAmount(ask.InvoiceMoney),
       InvoiceType: Number(ask.InvoiceType),
       Remark: ask.Remark,
@@ -142,8 +142,7 @@ function describe(firm: Firm, { about, task, paidDate, AddDate, ...invoice }: In
     TakeDoPsnID: about ? takeDoIds(about).join() : '',
     ClientLink: link?.ClientLinkName ?? '',
     ClientLinkMobile: link?.ClientLinkMobile ?? '',
-    DepartmentName:
-      firm.departments.find(({ DepartmentID }) => DepartmentID === invoice.DepartmentID)?.DepartmentName ?? '',
+    DepartmentName: nameDepartment(invoice.DepartmentID),
     InvoicePsnName: namesOf(firm, [invoice.InvoicePsnID]),
   }
 }

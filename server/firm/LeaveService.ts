@@ -6,17 +6,16 @@ import {
   describeTask,
   isInScope,
   listSteps,
-  namesOf,
   restart,
   type Scope,
   startTask,
-  toIds,
   withdraw,
 } from '../world/approvals'
 import { leaveTypes } from '../world/codes'
 import type { Firm } from '../world/firm'
 import { type Leave, leaves, stepsFor } from '../world/leaves'
-import { nextId, now } from '../world/pick'
+import { namesOf } from '../world/people'
+import { nextId, now, toIds } from '../world/pick'
 
 export default {
   GetPageList({ queryType, leaveType, startDate, endDate, State }, { firm, me }) {

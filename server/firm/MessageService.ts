@@ -2,12 +2,11 @@ import type { MessageStatCounts, Recipient, ShortMessage } from '@/records/Messa
 import { removeTags } from '@/rules/markup'
 import { has, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { toIds } from '../world/approvals'
 import { files } from '../world/files'
 import type { Firm } from '../world/firm'
 import { type Message, makeReceipt, messages } from '../world/messages'
-import type { Person } from '../world/people'
-import { nextId, now } from '../world/pick'
+import { namesOf, type Person } from '../world/people'
+import { nextId, now, toIds } from '../world/pick'
 import { chats, listChat, readChat } from './message/chats'
 
 export default {
@@ -47,7 +46,7 @@ export default {
           message.category === 0 &&
           !message.isDropped &&
           states.split(',').includes(`${message.MessageState}`) &&
-          has(keyword, removeTags(message.Title), removeTags(message.MessageContent), namesOf(firm, message)) &&
+          has(keyword, removeTags(message.Title), removeTags(message.MessageContent), namesOf(firm, idsOf(message))) &&
           isWithin(message.AddDate, startDate, endDate) &&
           (!psnIds || message.receipts.some(({ PersonID }) => toIds(psnIds).includes(PersonID))),
       )
@@ -119,24 +118,21 @@ const find = (firm: Firm, id: number) =>
 const findOwn = (firm: Firm, { UserID }: Person, id: number) =>
   messages(firm).find(({ MessageID, SenderID }) => MessageID === Number(id) && SenderID === UserID)
 
-const listPeople = (firm: Firm, { receipts }: Message, isCopy: boolean) => {
-  const ids = receipts.filter((receipt) => receipt.isCopy === isCopy).map(({ PersonID }) => PersonID)
-  return { ids, names: ids.map((id) => firm.people.find(({ UserID }) => UserID === id)?.UserName) }
-}
-const namesOf = (firm: Firm, message: Message) => listPeople(firm, message, false).names.join()
+const idsOf = ({ receipts }: Message, isCopy = false) =>
+  receipts.filter((receipt) => receipt.isCopy === isCopy).map(({ PersonID }) => PersonID)
 
 function describe(firm: Firm, message: Message): ShortMessage {
-  const [to, copied] = [false, true].map((isCopy) => listPeople(firm, message, isCopy))
+  const [to, copied] = [idsOf(message), idsOf(message, true)]
   return {
     ...toLine(message),
     MessageContent: message.MessageContent,
     PersonID: message.SenderID,
     SenderName: message.SenderName,
     RelationId: message.RelationId ?? 0,
-    ReciveIDs: to.ids.join(),
-    ReciveName: to.names.join(),
-    CopiedIDs: copied.ids.join(),
-    CopiedName: copied.names.join(),
+    ReciveIDs: to.join(),
+    ReciveName: namesOf(firm, to),
+    CopiedIDs: copied.join(),
+    CopiedName: namesOf(firm, copied),
     ReplyID: message.MessageID,
   }
 }

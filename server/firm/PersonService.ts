@@ -1,20 +1,20 @@
 import type { DepartmentNode, PersonGroup, PersonItem } from '@/records/PersonService'
 import { has, is } from '../search'
 import { refuse, type Serves, whole } from '../service'
-import { listApprovers, toIds } from '../world/approvals'
-import { cases } from '../world/cases'
+import { listApprovers } from '../world/approvals'
+import { findCase } from '../world/cases'
 import { positions } from '../world/codes'
-import { type Department, isBelow } from '../world/departments'
-import type { Firm } from '../world/firm'
+import { departments, isBelow, nameDepartment } from '../world/departments'
 import { isFlowType } from '../world/flowTypes'
 import { groups } from '../world/groups'
-import { initialOf, type Person } from '../world/people'
+import { findPerson, initialOf, type Person } from '../world/people'
+import { toIds } from '../world/pick'
 import { holds } from '../world/rights'
 import { describeAccount, describeContract, describeWork, listEntries } from './person/figures'
 
 export default {
   GetPersonControl(ask, { firm }) {
-    const team = cases(firm).find(({ CaseID }) => CaseID === Number(ask.caseId))?.members
+    const team = findCase(firm, ask.caseId)?.members
     const group = groups(firm).find(({ GroupId }) => GroupId === Number(ask.groupId))
     const found = firm.people.filter(
       ({ UserID, UserName, Mobile, PositionID, DepartmentID }) =>
@@ -29,8 +29,8 @@ export default {
     return whole(byInitial(found))
   },
   GetPersonDetailModel({ id }, { firm }) {
-    const person = firm.people.find(({ UserID }) => UserID === Number(id)) ?? refuse('找不到该人员')
-    const { PersonPositionName, DepartmentName, Mobile } = describePlace(firm, person)
+    const person = findPerson(firm, id) ?? refuse('找不到该人员')
+    const { PersonPositionName, DepartmentName, Mobile } = describePlace(person)
     return {
       ...toItem(person),
       PersonPositionName,
@@ -41,9 +41,8 @@ export default {
     }
   },
   GetPersonPostionList: () => positions,
-  GetDepartmentList: (_, { firm }) =>
-    firm.departments.map(({ DepartmentID, DepartmentName }) => ({ DepartmentID, DepartmentName })),
-  GetDepartmentTree: (_, { firm }) => [{ id: '', name: firm.CorpName, children: listBelow(firm.departments, 0) }],
+  GetDepartmentList: () => departments.map(({ DepartmentID, DepartmentName }) => ({ DepartmentID, DepartmentName })),
+  GetDepartmentTree: (_, { firm }) => [{ id: '', name: firm.CorpName, children: listBelow(0) }],
 
   LoadCheckPerson({ flowType = '', menuRightCode }, { firm }) {
     const mayApprove = isFlowType(flowType) ? listApprovers(firm, flowType) : firm.people
@@ -55,7 +54,7 @@ export default {
     Email: me.Email,
     DepartmentID: me.DepartmentID,
     FeatureNames: '船舶与海事、建设工程、公司并购、知识产权、劳动争议',
-    ...describePlace(firm, me),
+    ...describePlace(me),
     ...describeWork(firm, me, new Date().getFullYear()),
   }),
   SavePersonInfo({ FieldName, FieldValue }, { me }) {
@@ -83,9 +82,9 @@ export default {
   },
 } satisfies Serves<'PersonService'>
 
-const describePlace = (firm: Firm, { PositionID, DepartmentID, Mobile, ownMobile = Mobile }: Person) => ({
+const describePlace = ({ PositionID, DepartmentID, Mobile, ownMobile = Mobile }: Person) => ({
   PersonPositionName: positions.find(({ CommonDataID }) => CommonDataID === PositionID)?.CommonDataName ?? '',
-  DepartmentName: firm.departments.find((each) => each.DepartmentID === DepartmentID)?.DepartmentName ?? '',
+  DepartmentName: nameDepartment(DepartmentID),
   Mobile: ownMobile,
 })
 const toItem = ({ UserID, UserName }: Person): PersonItem => ({ PersonID: UserID, PersonName: UserName })
@@ -96,11 +95,11 @@ export function byInitial(people: readonly Person[]): PersonGroup[] {
   return initials.map((name) => ({ name, list: listOf(name) }))
 }
 
-const listBelow = (departments: Department[], father: number): DepartmentNode[] =>
+const listBelow = (father: number): DepartmentNode[] =>
   departments
     .filter(({ FatherID }) => FatherID === father)
     .map(({ DepartmentID, DepartmentName }) => ({
       id: DepartmentID,
       name: DepartmentName,
-      children: listBelow(departments, DepartmentID),
+      children: listBelow(DepartmentID),
     }))

@@ -1,12 +1,13 @@
 import type { PubApproval, PubInfo, PubScope, SavedPub } from '@/records/PublicAddService'
 import { is, isWithin } from '../search'
 import { refuse, type Serves } from '../service'
-import { decide, isInScope, namesOf, restart, startTask, toIds, withdraw } from '../world/approvals'
+import { decide, isInScope, restart, startTask, withdraw } from '../world/approvals'
 import { positions } from '../world/codes'
+import { nameDepartment } from '../world/departments'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
-import { nextId, now } from '../world/pick'
+import { findPerson, namesOf, type Person } from '../world/people'
+import { nextId, now, toIds } from '../world/pick'
 import { fieldsOf, memoOf, type PubRequest, pubRequests, pubTypes } from '../world/pubRequests'
 
 export default {
@@ -38,8 +39,7 @@ export default {
 
   ShowPubInfo: ({ dataId, typeId }, { firm, me }) =>
     Number(dataId) ? describe(firm, find(firm, dataId)) : describeNew(Number(typeId), me),
-  GetPsnModel: ({ userID }, { firm }) =>
-    placeOf(firm, firm.people.find(({ UserID }) => UserID === Number(userID)) ?? refuse('找不到该人员')),
+  GetPsnModel: ({ userID }, { firm }) => placeOf(findPerson(firm, userID) ?? refuse('找不到该人员')),
 
   SavePubInfo({ formData }, { firm, me }) {
     const { DataId, AppId, ApplyPsnId, TaskAppPsnIds, FileIds, ...data }: SavedPub = JSON.parse(unescape(formData))
@@ -71,11 +71,10 @@ const find = (firm: Firm, id: number | string) =>
   pubRequests(firm).find(({ DataId }) => DataId === Number(id)) ?? refuse('该申请不存在或已被删除')
 
 function findRequests(firm: Firm, me: Person, scope: PubScope): PubRequest[] {
-  const departmentOf = (id: number) => firm.people.find(({ UserID }) => UserID === id)?.DepartmentID
   const isShown: Record<PubScope, (request: PubRequest) => boolean> = {
     0: ({ task }) => isInScope(task, 'own', me),
     1: ({ task }) => isInScope(task, 'waiting', me),
-    2: ({ ApplyPsnId }) => departmentOf(ApplyPsnId) === me.DepartmentID,
+    2: ({ ApplyPsnId }) => findPerson(firm, ApplyPsnId)?.DepartmentID === me.DepartmentID,
     3: () => true,
   }
   return pubRequests(firm).filter(isShown[scope])
@@ -97,8 +96,8 @@ function sendAgain({ task }: PubRequest, approvers: number[], me: Person) {
 }
 const statuses: Record<string, PubApproval['ApproveStatus']> = { 通过: 0, 否决: 1, 转交: 2, 重新提交: 3 }
 
-const placeOf = (firm: Firm, { DepartmentID, PositionID }: Person) => ({
-  PersonDepartment: firm.departments.find((one) => one.DepartmentID === DepartmentID)?.DepartmentName ?? '',
+const placeOf = ({ DepartmentID, PositionID }: Person) => ({
+  PersonDepartment: nameDepartment(DepartmentID),
   DepFirmName: '总所',
   PersonPositionName: positions.find(({ CommonDataID }) => CommonDataID === PositionID)?.CommonDataName ?? '',
 })
@@ -109,8 +108,8 @@ const typeOf = (id: number) => {
 }
 
 function describe(firm: Firm, { AppId, ApplyPsnId, data, task }: PubRequest): PubInfo {
-  const applicant = firm.people.find(({ UserID }) => UserID === ApplyPsnId)
-  const place = applicant && placeOf(firm, applicant)
+  const applicant = findPerson(firm, ApplyPsnId)
+  const place = applicant && placeOf(applicant)
   return {
     viewModel: {
       ...data,

@@ -2,14 +2,13 @@ import { enumRightCode as right } from '@/records/rights'
 import type { CaseTask as Answer, TaskListRow, TaskPeople, TaskQuery } from '@/records/TaskService'
 import { has, is, isWithin } from '../search'
 import { refuse, type Serves, whole } from '../service'
-import { namesOf, toIds } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import { act, type CaseTask, caseTasks, plansOf, templates } from '../world/caseTasks'
 import { isBelow } from '../world/departments'
 import { describe as describeFile, files } from '../world/files'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
-import { day, nextId } from '../world/pick'
+import { namesOf, type Person } from '../world/people'
+import { day, nextId, toIds } from '../world/pick'
 import { holds } from '../world/rights'
 
 export default {
@@ -59,7 +58,7 @@ export default {
     takeFiles(firm, ask.fileIds, task.TaskId)
     return true
   },
-  GetCasePlanList: ({ CaseID }, { firm }) => plansOf(findCase(firm, CaseID)),
+  GetCasePlanList: ({ CaseID }, { firm }) => plansOf(caseOf(firm, CaseID)),
   GetTemplate: () => templates.map(({ TempId, TempName }) => ({ TempId, TempName })),
   ImportTemplate({ hid_txtCase, rdoTemp }, { firm, me }) {
     const template = templates.find(({ TempId }) => TempId === Number(rdoTemp)) ?? refuse('模板不存在')
@@ -106,7 +105,7 @@ export default {
   },
 
   GetCasePlaninfo: ({ CaseID }, { firm }) =>
-    plansOf(findCase(firm, CaseID)).map((plan) => ({
+    plansOf(caseOf(firm, CaseID)).map((plan) => ({
       ...plan,
       TaskList: caseTasks(firm)
         .filter(({ PlanId }) => PlanId === plan.PlanId)
@@ -124,8 +123,7 @@ const find = (firm: Firm, id: number) =>
   caseTasks(firm).find(({ TaskId }) => TaskId === Number(id)) ?? refuse('该任务不存在')
 const findItem = (firm: Firm, id: number) =>
   caseTasks(firm).find(({ checks }) => checks.some(({ ItemId }) => ItemId === Number(id))) ?? refuse('该检查项已被删除')
-const findCase = (firm: Firm, id: number) =>
-  cases(firm).find(({ CaseID }) => CaseID === Number(id)) ?? refuse('该项目不存在')
+const caseOf = (firm: Firm, id: number) => findCase(firm, id) ?? refuse('该项目不存在')
 
 const scopes: Record<TaskQuery['QueryType'], (task: CaseTask, me: Person) => boolean> = {
   0: ({ people }, { UserID }) => people.includes(UserID),
@@ -155,7 +153,7 @@ function dueState({ TaskStatus, Deadline }: CaseTask) {
 }
 
 function add(firm: Firm, me: Person, CaseID: number, TaskName: string): CaseTask {
-  const about = findCase(firm, CaseID)
+  const about = caseOf(firm, CaseID)
   const all = caseTasks(firm)
   const task: CaseTask = {
     TaskId: nextId(all.map(({ TaskId }) => TaskId)),

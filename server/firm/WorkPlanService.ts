@@ -2,11 +2,11 @@ import type { PlanConditions, PlanInfo } from '@/records/WorkPlanService'
 import { nameIn, PLAN_SHARES, PLAN_TYPES } from '@/rules/schedule'
 import { has, is } from '../search'
 import { refuse, type Serves } from '../service'
-import { namesOf, toIds } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
-import { toAmount } from '../world/pick'
+import { namesOf } from '../world/people'
+import { toAmount, toIds } from '../world/pick'
 import { addPlan, type Plan } from '../world/plans'
 import { workTypes } from '../world/works'
 import { countDays, deletePlan, findPlan, findPlans } from './schedule/plans'
@@ -36,7 +36,7 @@ export default {
     } satisfies Partial<Plan>)
     if ('CaseID' in ask)
       Object.assign(plan, {
-        about: cases(firm).find(({ CaseID }) => CaseID === Number(ask.CaseID)),
+        about: findCase(firm, ask.CaseID),
         PersonID: Number(ask.PlanPsnID) || me.UserID,
         people: toIds(ask.PsnPartIDs),
         PlanAddress: ask.PlanAddress,

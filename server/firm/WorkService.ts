@@ -6,22 +6,20 @@ import {
   decide,
   describeTask,
   dropTask,
+  historyOf,
   isInScope,
   listSteps,
-  namesOf,
   restart,
   startTask,
   type Task,
-  tasks,
-  toIds,
 } from '../world/approvals'
-import { cases } from '../world/cases'
+import { findCase } from '../world/cases'
 import { clients } from '../world/clients'
 import { isBelow } from '../world/departments'
 import { tieFiles } from '../world/files'
 import type { Firm } from '../world/firm'
-import type { Person } from '../world/people'
-import { day, nextId } from '../world/pick'
+import { findPerson, namesOf, type Person } from '../world/people'
+import { day, nextId, toIds } from '../world/pick'
 import { type Work, works, workTypes } from '../world/works'
 
 export default {
@@ -59,7 +57,7 @@ export default {
       .reduce((sum, { AddMinute }) => sum + AddMinute, 0),
 
   LoadFlowInfo: ({ FlowType }) => listSteps(FlowType),
-  GetApproveList: ({ taskId }, { firm }) => tasks(firm).find(({ TaskID }) => TaskID === Number(taskId))?.history ?? [],
+  GetApproveList: ({ taskId }, { firm }) => historyOf(firm, taskId),
   SaveWorkApprove(ask, { firm, me }) {
     const work = find(firm, ask.hidWorkID)
     const { ApproveState: state, txtApproveContent: comments, hid_txtCheckPsn: next, hidNowStepId } = ask
@@ -102,7 +100,7 @@ const isOfCategory = (chosen: number | string | undefined, { Property }: Work) =
 function shows(firm: Firm, { PersonID, task }: Work, scope: WorkQuery['QueryType'], me: Person): boolean {
   if (scope === 0) return PersonID === me.UserID || isInScope(task, 'own', me)
   if (scope === 1) {
-    const worker = firm.people.find(({ UserID }) => UserID === PersonID)
+    const worker = findPerson(firm, PersonID)
     return worker !== undefined && isBelow(worker.DepartmentID, me.DepartmentID)
   }
   return scope === 2 || isInScope(task, scope === 3 ? 'waiting' : 'decided', me)
@@ -124,7 +122,7 @@ function matches(firm: Firm, work: Work, filter: WorkConditions): boolean {
 
 function read(firm: Firm, ask: WorkLogForm): Omit<Work, 'WorkID' | 'AppMinute' | 'task'> {
   const Property = Number(ask.BigType)
-  const about = cases(firm).find(({ CaseID }) => CaseID === Number(ask.hid_txtCase))
+  const about = findCase(firm, ask.hid_txtCase)
   if (Property === 0 && !about) refuse('请选择项目')
   const date = ask.txtWorkDate || today()
   return {

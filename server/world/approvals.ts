@@ -5,8 +5,8 @@ import { refuse } from '../service'
 import type { Firm } from './firm'
 import { type Flow, type FlowType, flowOf, flows, isFlowType } from './flowTypes'
 import { sendMessage } from './messages'
-import type { Person } from './people'
-import { nextId, now } from './pick'
+import { namesOf, type Person } from './people'
+import { nextId, now, toIds } from './pick'
 import { holds } from './rights'
 import { table } from './tables'
 
@@ -29,6 +29,8 @@ export interface Task {
   changes: number
 }
 export const tasks = table<Task[]>(() => [])
+export const historyOf = (firm: Firm, id?: number | string) =>
+  tasks(firm).find(({ TaskID }) => TaskID === Number(id))?.history ?? []
 
 /** Sends a request on its way. Some end before the last step of their flow: `steps` says after how many. */
 export function startTask(
@@ -194,6 +196,3 @@ export const proposeApprover = (firm: Firm, type: FlowType, me: Person) =>
   listApprovers(firm, type).find((person) => person !== me) ?? firm.people[0]
 
 const stepId = ({ TaskID, changes, step }: Task) => TaskID * 1000 + changes * 10 + step + 1
-export const toIds = (text: string) => text.split(',').filter(Boolean).map(Number)
-export const namesOf = (firm: Firm, ids: readonly number[]) =>
-  ids.map((id) => firm.people.find(({ UserID }) => UserID === id)?.UserName ?? '').join()

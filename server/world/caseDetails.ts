@@ -1,11 +1,12 @@
 import type { CaseAllocationLine } from '@/records/CaseDistributeService'
 import type { Allocation, CaseData, CaseInfoModel } from '@/records/caseInfo'
 import { turnMonth } from '@/rules/days'
-import { describeTask, namesOf } from './approvals'
+import { describeTask } from './approvals'
 import type { Case } from './cases'
 import { caseTypes, causes, courts, stages } from './codes'
-import { departments } from './departments'
+import { nameDepartment } from './departments'
 import type { Firm } from './firm'
+import { namesOf } from './people'
 import { at, day } from './pick'
 import { table } from './tables'
 
@@ -41,7 +42,7 @@ export function describeCase(firm: Firm, each: Case): DescribedCase {
       CaseLittleType: each.type,
       CaseTypeAllName: small ? `${TypeName} / ${small.TypeName}` : TypeName,
       CaseIfFree: CaseData.CaseIfFreeID ? '是' : '否',
-      DepartmentName: departments.find(({ DepartmentID }) => DepartmentID === each.DepartmentID)?.DepartmentName ?? '',
+      DepartmentName: nameDepartment(each.DepartmentID),
       AddPersonID: each.members[0].PersonID,
       AddPersonName: namesOf(firm, [each.members[0].PersonID]),
       ContractCode: each.ContractCode,

@@ -1,7 +1,7 @@
 import type { CaseFinanceModel } from '@/records/caseInfo'
-import { namesOf } from './approvals'
 import type { Case } from './cases'
 import type { Firm } from './firm'
+import { namesOf } from './people'
 import { day } from './pick'
 
 const nothing: CaseFinanceModel = {

@@ -1,7 +1,7 @@
 import type { TaskAction, TaskCheckItem, TaskPlan } from '@/records/TaskService'
 import { type Case, cases } from './cases'
 import type { Firm } from './firm'
-import type { Person } from './people'
+import { findPerson, type Person } from './people'
 import { at, day, now } from './pick'
 import { table } from './tables'
 
@@ -61,8 +61,8 @@ export const caseTasks = table<CaseTask[]>((firm) =>
     .flatMap((about, i) => [0, 1, 2].map((j) => makeTask(firm, about, i * 3 + j))),
 )
 
-function makeTask({ people }: Firm, about: Case, i: number): CaseTask {
-  const personOf = (id: number) => people.find(({ UserID }) => UserID === id) ?? people[0]!
+function makeTask(firm: Firm, about: Case, i: number): CaseTask {
+  const personOf = (id: number) => findPerson(firm, id) ?? firm.people[0]!
   const [creator, worker, helper] = about.members.map(({ PersonID }) => personOf(PersonID)) as [Person, Person, Person]
   const isFinished = i % 5 === 4
   const added = day(-i - 2, '10:20:00')

@@ -33,6 +33,8 @@ export const cases = table<Case[]>((firm) => {
   return Array.from({ length }, (_, i) => makeCase(firm, i, length - i))
 })
 
+export const findCase = (firm: Firm, id?: number | string) => cases(firm).find(({ CaseID }) => CaseID === Number(id))
+
 /** What stands for its type in the code of a case. */
 export const letters = '顾非民刑行仲'
 function makeCase(firm: Firm, i: number, number: number): Case {

@@ -1,11 +1,10 @@
 import type { ClientData, ClientLink, CompanyInfo } from '@/records/client'
 import { toNumber, toText, type Value } from '@/rules/values'
-import { namesOf, toIds } from './approvals'
 import { commonData } from './codes'
 import { companies, describeCompany } from './companies'
 import type { Firm } from './firm'
-import { inventName } from './people'
-import { at, day } from './pick'
+import { inventName, namesOf } from './people'
+import { at, day, toIds } from './pick'
 import { table } from './tables'
 
 /** A client of the firm, or a party against one; both are kept alike. */
@@ -20,6 +19,8 @@ export const parties = table<Party[]>((firm) => [
   ...makeParties(firm, [...companies.slice(0, 28).map(({ EntName }) => EntName), ...individuals(17, 5)], false),
   ...makeParties(firm, [...companies.slice(28, 36).map(({ EntName }) => EntName), ...individuals(40, 200)], true),
 ])
+export const findParty = (firm: Firm, id?: number | string) =>
+  parties(firm).find(({ ClientID }) => ClientID === Number(id))
 export const clients = (firm: Firm) => parties(firm).filter(({ isOpposite }) => !isOpposite)
 export const opposites = (firm: Firm) => parties(firm).filter(({ isOpposite }) => isOpposite)
 
@@ -37,8 +38,7 @@ export function describeParty(firm: Firm, { isOpposite, AddDate, ...party }: Par
     ClientDirectorName: nameAll(party.ClientDirector),
     ClientShareName: nameAll(party.ClientShare),
     ClientAddPsnName: nameAll(party.ClientAddPsnID),
-    ClientBelongName:
-      parties(firm).find(({ ClientID }) => ClientID === Number(party.ClientBelong))?.ClientFullName ?? '',
+    ClientBelongName: findParty(firm, party.ClientBelong)?.ClientFullName ?? '',
   }
 }
 const STATES: Readonly<Record<number, string>> = { 2: '现有客户', 3: '潜在客户', 4: '已完成客户', 5: '黑名单' }

@@ -1,4 +1,4 @@
-export interface Department {
+interface Department {
   DepartmentID: number
   DepartmentName: string
   /** 0 is the firm itself. */
@@ -23,6 +23,9 @@ export const departments: Department[] = Object.entries(tree).flatMap(([name, gr
     })),
   ]
 })
+
+export const nameDepartment = (id: number) =>
+  departments.find(({ DepartmentID }) => DepartmentID === id)?.DepartmentName ?? ''
 
 /** Whether a department is the chosen one or lies below it; none chosen is the whole firm. */
 export function isBelow(id: number, chosen: number): boolean {

@@ -1,12 +1,10 @@
 import type { SysSwitchs } from '@/records/AccountService'
-import type { Department } from './departments'
 import type { Person } from './people'
 
 /** What every service needs of a firm; all else are tables of their own. */
 export interface Firm {
   CorpID: string
   CorpName: string
-  departments: Department[]
   people: Person[]
   switches: SysSwitchs
   /** The firm's own names for fields of a case. */

@@ -68,6 +68,14 @@ export const initialOf = (name: string) => Object.entries(surnames).find(([, all
 export const inventName = (i: number) =>
   at([...Object.values(surnames).join('')], i * 7) + at(given, i * 11 + Math.floor(i / given.length))
 
+interface Staff {
+  people: readonly Person[]
+}
+export const findPerson = ({ people }: Staff, id?: number | string) =>
+  people.find(({ UserID }) => UserID === Number(id))
+export const namesOf = (firm: Staff, ids: readonly number[]) =>
+  ids.map((id) => findPerson(firm, id)?.UserName ?? '').join()
+
 /** The people of a firm: first those who sign in, then colleagues with invented names. */
 export function makePeople(CorpID: string, size: number): Person[] {
   const colleagues = Array.from({ length: size - accounts[CorpID].length }, (_, i) => colleague(CorpID, i))

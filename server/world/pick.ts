@@ -19,5 +19,8 @@ export const now = (): string => `${toDay(new Date())}T${new Date().toTimeString
 const toDay = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('-')
 
+/** Ids as a form sends them, joined by commas. */
+export const toIds = (text: string) => text.split(',').filter(Boolean).map(Number)
+
 /** An amount as it was typed; none where the field was empty. */
 export const toAmount = (typed: string) => (typed ? Number(typed) : undefined)

@@ -1,4 +1,3 @@
-import { departments } from './departments'
 import type { Firm } from './firm'
 import { makePeople } from './people'
 import { makers } from './tables'
@@ -13,7 +12,6 @@ export function makeWorld(size = 60): World {
     {
       CorpID: '1001',
       CorpName: '澄砚律师事务所',
-      departments,
       people: makePeople('1001', size),
       switches: { DocumentAuditFlag: '1', ProjectDivisionManage: '1', CaseWorkApp: '1' },
       labels: [],
@@ -21,7 +19,6 @@ export function makeWorld(size = 60): World {
     {
       CorpID: '1002',
       CorpName: '苇渡律师事务所',
-      departments,
       people: makePeople('1002', 12),
       switches: {},
       labels: [{ LangKey: 'ChengBanPsn', LangValue: '主办律师' }],

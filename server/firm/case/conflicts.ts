@@ -3,10 +3,11 @@ import type { ConflictCondition, ConflictResult, ConflictSearch, Found } from '@
 import { spell } from '@/rules/values'
 import { has } from '../../search'
 import { refuse, type Serves } from '../../service'
-import { namesOf, toIds } from '../../world/approvals'
 import { type Case, cases, wordState } from '../../world/cases'
 import { clients, describeParty, type Party } from '../../world/clients'
 import type { Firm } from '../../world/firm'
+import { namesOf } from '../../world/people'
+import { toIds } from '../../world/pick'
 import type { World } from '../../world/world'
 
 export const conflictSearch: Pick<Serves<'CaseService'>, keyof ConflictSearch> = {

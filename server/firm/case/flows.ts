@@ -1,13 +1,14 @@
 import type { CaseFlows, GuiDangData } from '@/records/caseFlows'
 import { toNumber } from '@/rules/values'
 import { refuse, type Serves } from '../../service'
-import { decide, describeTask, listSteps, namesOf, restart, type Task, toIds } from '../../world/approvals'
+import { decide, describeTask, listSteps, restart, type Task } from '../../world/approvals'
 import { describeCase } from '../../world/caseDetails'
 import { describeFinance } from '../../world/caseMoney'
 import { type Case, cases, requestIdOf } from '../../world/cases'
 import { describe, files } from '../../world/files'
 import type { Firm } from '../../world/firm'
-import { at, day } from '../../world/pick'
+import { namesOf } from '../../world/people'
+import { at, day, toIds } from '../../world/pick'
 import { table } from '../../world/tables'
 
 /** What was written on a request, by its task. */

@@ -11,13 +11,12 @@ import type {
   IntakeParty,
   TrialEntry,
 } from '@/records/caseIntake'
-import type { Code } from '@/records/rows'
 import { toText } from '@/rules/values'
 import { refuse, type Serves } from '../../service'
-import { namesOf, restart, startTask, toIds } from '../../world/approvals'
+import { restart, startTask } from '../../world/approvals'
 import { type CaseDetails, caseDetails, describeCase, toMoney } from '../../world/caseDetails'
-import { cases, letters } from '../../world/cases'
-import { clients, opposites, type Party } from '../../world/clients'
+import { cases, findCase, letters } from '../../world/cases'
+import { clients, findParty, opposites } from '../../world/clients'
 import {
   bigTypeOf,
   caseLevels,
@@ -31,7 +30,8 @@ import {
 import { shortName } from '../../world/companies'
 import { tieFiles } from '../../world/files'
 import type { Firm } from '../../world/firm'
-import { nextId, now } from '../../world/pick'
+import { namesOf } from '../../world/people'
+import { nextId, now, toIds } from '../../world/pick'
 
 export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   GetBigType({ id }) {
@@ -54,7 +54,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
     const [lead, ...others] = [...['93', '95', '96'].flatMap(holders), me.UserID, ...['94', '99'].flatMap(holders)]
     const client = findParty(firm, ask.clientId.split(',')[0]) ?? refuse('该客户不存在')
-    const stored = Number(ask.caseId) > 0 ? findCase(firm, ask.caseId) : undefined
+    const stored = Number(ask.caseId) > 0 ? (findCase(firm, ask.caseId) ?? refuse('该项目不存在')) : undefined
     const CaseID = stored?.CaseID ?? nextId(all.map((each) => each.CaseID))
     const approvers = toIds(ask.chkPersonIds)
     const opening = stored?.opening ?? startTask(firm, 'CaseApplyFlow', me.UserID, approvers)
@@ -88,7 +88,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   CheckCaseName: ({ CaseName }, { firm }) =>
     cases(firm).some((each) => each.CaseName === CaseName) ? { info: '已有同名的项目' } : {},
   GetCaseClientInfo({ CaseID }, { firm }) {
-    const { InvolveList = [] } = describeCase(firm, findCase(firm, CaseID))
+    const { InvolveList = [] } = describeCase(firm, findCase(firm, CaseID) ?? refuse('该项目不存在'))
     const parties = [...clients(firm), ...opposites(firm)]
     return InvolveList.map((entry) => ({
       ...entry,
@@ -98,8 +98,6 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   },
 }
 
-const findCase = (firm: Firm, id: Code) =>
-  cases(firm).find(({ CaseID }) => CaseID === Number(id)) ?? refuse('该项目不存在')
 const nextCode = (firm: Firm, type: string) =>
   `CY${new Date().getFullYear()}${letters[bigTypeOf(Number(type)) - 1]}${String(cases(firm).length + 60).padStart(4, '0')}`
 
@@ -148,9 +146,6 @@ function fromSteps(sent: CaseInSteps & { DepartmentID?: number }): CaseIntakeDat
     chkPersonIds: sent.AppChkPsnIDs,
   }
 }
-
-const findParty = (firm: Firm, id: string): Party | undefined =>
-  [...clients(firm), ...opposites(firm)].find(({ ClientID }) => ClientID === Number(id))
 
 function toDetails(firm: Firm, id: number, ask: CaseIntakeData, members: CaseMemberEntry[]): CaseDetails {
   const contract: IntakeContract = JSON.parse(ask.caseContract)

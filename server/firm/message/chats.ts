@@ -3,13 +3,12 @@ import { idOf, joinFiles, pairOf, TITLES, WRITTEN, writeSeconds } from '@/rules/
 import { OBJECTS } from '@/rules/chatEnvelope'
 import { has } from '../../search'
 import { refuse, type Serves, whole } from '../../service'
-import { toIds } from '../../world/approvals'
 import { chatRows, readMarks } from '../../world/chatRows'
 import { files, type StoredFile } from '../../world/files'
 import type { Firm } from '../../world/firm'
 import { addGroup, disturbFlags, type Group, groups } from '../../world/groups'
 import type { Person } from '../../world/people'
-import { nextId, now } from '../../world/pick'
+import { nextId, now, toIds } from '../../world/pick'
 import { byInitial } from '../PersonService'
 
 export const chats: Pick<Serves<'MessageService'>, keyof Chats> = {

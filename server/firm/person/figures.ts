@@ -7,13 +7,12 @@ import type {
 } from '@/records/ownPerson'
 import { has, isWithin } from '../../search'
 import { refuse } from '../../service'
-import { namesOf } from '../../world/approvals'
 import { balances, isIncome } from '../../world/balances'
 import { cases } from '../../world/cases'
 import { caseTasks } from '../../world/caseTasks'
 import { memberTypes } from '../../world/codes'
 import type { Firm } from '../../world/firm'
-import type { Person } from '../../world/people'
+import { findPerson, namesOf, type Person } from '../../world/people'
 import { day } from '../../world/pick'
 import { works } from '../../world/works'
 
@@ -80,7 +79,7 @@ export const listEntries = (firm: Firm, { UserID }: Person, ask: AccountConditio
 
 /** Everybody has one labour contract, with the person's own id. */
 export function describeContract(firm: Firm, id: number): PersonContractInfo {
-  const person = firm.people.find(({ UserID }) => UserID === id) ?? refuse('该劳动合同不存在或已被删除')
+  const person = findPerson(firm, id) ?? refuse('该劳动合同不存在或已被删除')
   const reminded = firm.people.slice(2, 5).map(({ UserID }) => UserID)
   return {
     PersonName: person.UserName,

@@ -4,7 +4,7 @@ import { has, is, isWithin } from '../../search'
 import { refuse } from '../../service'
 import { isBelow } from '../../world/departments'
 import type { Firm } from '../../world/firm'
-import type { Person } from '../../world/people'
+import { findPerson, type Person } from '../../world/people'
 import { now } from '../../world/pick'
 import { type Plan, plans } from '../../world/plans'
 import { holds } from '../../world/rights'
@@ -38,9 +38,8 @@ export function deletePlan(firm: Firm, me: Person, id: number): true {
 const isMine = ({ PersonID, people, ShareFlag }: Plan, { UserID }: Person) =>
   PersonID === UserID || people.includes(UserID) || ShareFlag === 2
 const scopes: Record<string, (plan: Plan, me: Person, firm: Firm) => boolean> = {
-  1: ({ PersonID }, me, { people }) =>
-    holds(me, right.PlanDep_Access) &&
-    isBelow(people.find(({ UserID }) => UserID === PersonID)?.DepartmentID ?? 0, me.DepartmentID),
+  1: ({ PersonID }, me, firm) =>
+    holds(me, right.PlanDep_Access) && isBelow(findPerson(firm, PersonID)?.DepartmentID ?? 0, me.DepartmentID),
   2: (_, me) => holds(me, right.PlanAll_Access),
 }
 
