@@ -69,6 +69,12 @@ test('what a stored leave lacks can be filled in, and a rejection takes the chos
   const lacking = { Hour: null, Reason: null, TaskAppPsnIDs: null, TaskAppPsnNames: null }
   alter('LeaveService/ShowLeaveInfo', (leave) => ({ ...leave, ...lacking, NowStepFlag: 1, NowStepAppPsnIDs: '3' }))
   await openWindow(phone, 'leave/leave_add_w', { id: 1 })
+  await phone.evaluate(() => {
+    for (const one of document.querySelectorAll('.sh-stage, .sh-window'))
+      one.addEventListener('scroll', () => console.error('The whole phone has jumped'))
+  })
+  await phone.getByLabel('请假类型').tap()
+  await tap(phone, '年假')
   expect(await phone.getByLabel('合计').inputValue()).toBe('')
   await phone.getByLabel('合计').fill('3')
   await phone.getByLabel('请假原因').fill('补填')
