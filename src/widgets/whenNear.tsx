@@ -6,13 +6,16 @@ export const WhenNear = defineComponent({
   setup(props, { slots }) {
     const box = ref<HTMLElement>()
     const isNear = ref(false)
-    const watcher = new IntersectionObserver(
-      (seen) => {
-        isNear.value = seen.at(-1)!.isIntersecting
-      },
-      { rootMargin: '800px 0px', scrollMargin: '800px 0px' },
-    )
-    onMounted(() => watcher.observe(box.value!))
+    let watcher: IntersectionObserver
+    onMounted(() => {
+      watcher = new IntersectionObserver(
+        (seen) => {
+          isNear.value = seen.at(-1)!.isIntersecting
+        },
+        { root: box.value!.closest('.sh-frame'), rootMargin: '800px 0px' },
+      )
+      watcher.observe(box.value!)
+    })
     onBeforeUnmount(() => watcher.disconnect())
     return () => (
       <div ref={box} style={{ height: `${props.height}px` }}>
