@@ -20,7 +20,7 @@ export const Fold: FunctionalComponent<FoldProps> = ({ title, openTitle, fact, t
     <details
       class={['fd-fold', { quiet: openTitle }]}
       open={isOpen}
-      onToggle={({ newState }) => onTurn?.(newState === 'open')}
+      onToggle={({ currentTarget }) => onTurn?.((currentTarget as HTMLDetailsElement).open)}
     >
       <summary>
         {openTitle ? [<span class="shut">{title}</span>, <span class="open">{openTitle}</span>] : title}
