@@ -207,8 +207,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
 /** After a decision: what waits is counted again, the list loads anew, and the request closes. */
 function FinishAuditPage<D>(page: ClientPage<PageName>, list: ApprovalPage<D>['list'], d: D) {
   refreshAuditCount()
-  const open = page.OpenWindowPage as (page: PageName, given: object) => void // every list opens without more
+  const leaveFor = page.leaveFor as (page: PageName, given: object) => void // every list opens without more
   const [name, given] = typeof list === 'function' ? list(d) : [list]
-  open(name, { ...given, reload: true })
-  page.CloseWindowPage()
+  leaveFor(name, { ...given, reload: true })
 }

@@ -73,6 +73,10 @@ export function makePage(place: Place): Page<PageName> {
     answer: (choice) => closeWindow(window, choice),
     goBack: () => (isApi ? void leaveWindow(window) : history.back()),
     CloseWindowPage: () => closeWindow(window),
+    leaveFor(name, ...given) {
+      page.OpenWindowPage(name, ...given)
+      page.CloseWindowPage()
+    },
     CloseToWindowPage(name) {
       const kept = findBehind(name, window)
       if (kept && isOpen()) closeAbove(kept)

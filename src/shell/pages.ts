@@ -49,6 +49,8 @@ export interface Page<N extends PageName> {
   /** The way back: may ask first, as `beforeClose` says. */
   goBack(): void
   CloseWindowPage(): void
+  /** Opens that window and closes this one: the way back doesn't lead here again. */
+  leaveFor<A extends PageName>(page: A, ...given: Giving<A>): void
   /** Closes every window above the named one, which comes back as it was left; says whether there is one. */
   CloseToWindowPage(window: PageName): boolean
   /** Shows a panel over the window's content, with what it is given now; hidden, it keeps its inputs until the window closes. */

@@ -89,10 +89,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           type: 'AddData',
           troubleInfo: '保存失败，请联系管理员',
         }),
-      saved() {
-        page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { reload: true, tabState: 0 })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('CaseDistribute/case_distribute_list_w', { reload: true, tabState: 0 }),
     })
 
     /** The last project's money goes at once: it must not be handed out with this one. */

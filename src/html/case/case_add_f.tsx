@@ -78,10 +78,7 @@ export default initReady('case/case_add_f', {
           type: 'SaveData',
           isEmptyYes: true,
         }),
-      saved() {
-        page.OpenWindowPage('case/case_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('case/case_list_w', { reload: true }),
     })
     if (isNew) {
       levels.load()

@@ -48,11 +48,7 @@ export default initReady('case/case_add_first_f', {
           ? myConfirmSubmit({ url, data: toRequest(r), isPost: true, type: 'AddData' })
           : { ok: true, data: true },
       async saved(r) {
-        if (isLast()) {
-          page.OpenWindowPage('case/case_list_w', { to: 0, reload: true })
-          page.CloseWindowPage()
-          return
-        }
+        if (isLast()) return page.leaveFor('case/case_list_w', { to: 0, reload: true })
         place.value++
         page.scrollTop()
         await step().enter?.(r)

@@ -55,9 +55,6 @@ export default initReady('case/case_invalid_add_f', {
           data: { ...request, appPsnIds: approvers.val },
           type: 'SubmitData',
         }),
-      saved() {
-        page.OpenWindowPage('case/case_audit_invalid_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('case/case_audit_invalid_list_w', { reload: true }),
     }),
 })

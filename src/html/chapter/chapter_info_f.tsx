@@ -53,8 +53,7 @@ export default initReady('chapter/chapter_info_f', {
       const url = GetActionUrl('ChapterUse', 'ChapterService')
       const answer = await mySubmit({ url, data: { chapterID }, type: 'SubmitData' })
       if (!answer.ok) return
-      page.OpenWindowPage('chapter/chapter_list_w', { reload: true })
-      page.CloseWindowPage()
+      page.leaveFor('chapter/chapter_list_w', { reload: true })
     }
   },
 })

@@ -22,10 +22,7 @@ export default initReady('document/document_audit_list_f', {
   rightCodes: scopes.flatMap(({ rights }) => rights),
   before: GetSysSwitchs,
   plusReady(page, { DocumentAuditFlag }) {
-    if (DocumentAuditFlag !== '1') {
-      page.OpenWindowPage('audit/audit_page_w') // the firm approves no documents
-      page.CloseWindowPage()
-    }
+    if (DocumentAuditFlag !== '1') page.leaveFor('audit/audit_page_w') // the firm approves no documents
     const isApprover = page.has(right.DaiPiWenDang_Access)
     const list = tabbedList(page, {
       url: GetActionUrl('GetPageList', 'DocumentService'),

@@ -21,10 +21,7 @@ export default initReady('document/files_redo_f', {
   before: GetSysSwitchs,
   plusReady(page, { DocumentAuditFlag }) {
     const { attachID, fileID } = page.given
-    if (DocumentAuditFlag === '1') {
-      page.OpenWindowPage('audit/audit_page_w') // there it goes through the approval centre
-      page.CloseWindowPage()
-    }
+    if (DocumentAuditFlag === '1') page.leaveFor('audit/audit_page_w') // there it goes through the approval centre
     const saving = (approveState: Decision) => ({
       save: ({ attachEntity, approvers, comments }: Resending) =>
         myConfirmSubmit({

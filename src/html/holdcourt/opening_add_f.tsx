@@ -117,10 +117,7 @@ export default initReady('holdcourt/opening_add_f', {
           successInfo: '',
         })
       },
-      saved() {
-        page.OpenWindowPage('holdcourt/opening_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('holdcourt/opening_list_w', { reload: true }),
     })
 
     async function loadItem() {

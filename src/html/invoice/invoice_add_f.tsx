@@ -81,10 +81,7 @@ export default initReady('invoice/invoice_add_f', {
           },
           type: 'SubmitData',
         }),
-      saved() {
-        page.OpenWindowPage('invoice/invoice_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('invoice/invoice_list_w', { reload: true }),
     })
 
     /** The approvers are chosen again. */

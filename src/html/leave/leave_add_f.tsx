@@ -63,10 +63,7 @@ export default initReady('leave/leave_add_f', {
           },
           type: 'SubmitData',
         }),
-      saved() {
-        page.OpenWindowPage('leave/leave_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('leave/leave_list_w', { reload: true }),
     })
 
     /** Without the types nothing can be saved. */

@@ -114,10 +114,7 @@ export default initReady('meeting/meetingRoom_book_f', {
           },
           type: 'SubmitData',
         }),
-      saved({ date: day }) {
-        page.OpenWindowPage('meeting/meetingRoom_view_w', { reload: true, day })
-        page.CloseWindowPage()
-      },
+      saved: ({ date: day }) => page.leaveFor('meeting/meetingRoom_view_w', { reload: true, day }),
     })
 
     function nameDevices(r: Booking) {

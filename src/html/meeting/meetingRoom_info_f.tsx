@@ -53,8 +53,7 @@ export default initReady('meeting/meetingRoom_info_f', {
       const url = GetActionUrl('DelMeetingInfo', 'MeetingService')
       const answer = await myConfirmSubmit({ url, data: { meetingId: MeetingId }, type: 'DelData', isEmptyYes: true })
       if (!answer?.ok || page.CloseToWindowPage('meeting/meetingRoom_view_w')) return // it shows the same day again
-      page.OpenWindowPage('meeting/meetingRoom_view_w')
-      page.CloseWindowPage()
+      page.leaveFor('meeting/meetingRoom_view_w')
     }
     return { draw, deleteMeeting }
   },

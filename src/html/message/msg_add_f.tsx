@@ -106,10 +106,7 @@ export default initReady('message/msg_add_f', {
             type: 'SubmitData',
             content: IsCopied ? '是否要保存草稿？' : '是否要发送该信息？',
           }),
-        saved() {
-          page.OpenWindowPage('message/msg_sendbox_list_w', { reload: true, states: IsCopied ? '1' : '0,2' })
-          page.CloseWindowPage()
-        },
+        saved: () => page.leaveFor('message/msg_sendbox_list_w', { reload: true, states: IsCopied ? '1' : '0,2' }),
       }
     }
   },

@@ -66,12 +66,9 @@ export default initReady('message/msg_group_add_f', {
         return answer
       },
       saved({ groupId, groupName: targetName }) {
-        if (from === 'contact') page.OpenWindowPage('contact/contact_list_w', { reload: true })
-        else {
-          const targetId = `${CC.CorpID}_${groupId}`
-          page.OpenWindowPage('message/msg_chat_w', { conversationType: 'GROUP', targetId, targetName })
-        }
-        page.CloseWindowPage()
+        if (from === 'contact') return page.leaveFor('contact/contact_list_w', { reload: true })
+        const targetId = `${CC.CorpID}_${groupId}`
+        page.leaveFor('message/msg_chat_w', { conversationType: 'GROUP', targetId, targetName })
       },
     })
   },

@@ -91,8 +91,8 @@ export default initReady('more/settings_f', {
     const others = menu(page, {
       entries: [
         { label: '当前版本', note: `(v${CC.VerName})`, shown: () => CC.Device?.platform !== 'ios', apart: true },
-        { label: '隐私声明', run: () => goOn('more/Privacy_Statement_w') },
-        { label: '更新日志', run: () => goOn('more/update_log_list_w') },
+        { label: '隐私声明', run: () => page.leaveFor('more/Privacy_Statement_w') },
+        { label: '更新日志', run: () => page.leaveFor('more/update_log_list_w') },
         {
           label: '清理缓存',
           get note() {
@@ -103,11 +103,6 @@ export default initReady('more/settings_f', {
         { label: '退出系统', run: () => endSignIn({ forget: CC.SafeLogout }), ends: true },
       ],
     })
-    /** From there the way back leads past the settings. */
-    function goOn(next: 'more/Privacy_Statement_w' | 'more/update_log_list_w') {
-      page.OpenWindowPage(next)
-      page.CloseWindowPage()
-    }
 
     const days = () => (
       <button type="button" disabled={!settings.value} onClick={chooseDays}>

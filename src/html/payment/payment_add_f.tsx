@@ -96,10 +96,7 @@ export default initReady('payment/payment_add_f', {
       ],
       save: (r) =>
         mySubmit({ url: GetActionUrl('SaveLeaveInfo', 'ApplyMoneyService'), data: write(r), type: 'SubmitData' }),
-      saved() {
-        page.OpenWindowPage('payment/payment_list_w', { reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('payment/payment_list_w', { reload: true }),
     })
     if (!ApplyID)
       findDepartment(payment.record.applicant).then((found) => {

@@ -91,9 +91,7 @@ export default initReady('personcost/personcost_add_f', {
           type: 'SubmitData',
         }),
       saved() {
-        if (page.CloseToWindowPage('personcost/personcost_list_w')) return
-        page.OpenWindowPage('personcost/personcost_list_w')
-        page.CloseWindowPage()
+        if (!page.CloseToWindowPage('personcost/personcost_list_w')) page.leaveFor('personcost/personcost_list_w')
       },
     })
 

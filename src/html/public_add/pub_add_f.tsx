@@ -104,10 +104,7 @@ export default initReady('public_add/pub_add_f', {
           data: { formData: escape(JSON.stringify(toFormData(r, id))) },
           type: 'SubmitData',
         }),
-      saved(r) {
-        page.OpenWindowPage('public_add/pub_listIn_w', { ...typeOf(r), queryType: 0, reload: true })
-        page.CloseWindowPage()
-      },
+      saved: (r) => page.leaveFor('public_add/pub_listIn_w', { ...typeOf(r), queryType: 0, reload: true }),
     })
   },
 })

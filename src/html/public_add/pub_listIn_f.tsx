@@ -56,10 +56,7 @@ export default initReady('public_add/pub_listIn_f', {
       ],
     })
     /** The form takes the place of the list, and opens it anew once the request is saved. */
-    function add() {
-      page.OpenWindowPage('public_add/pub_add_w', type)
-      page.CloseWindowPage()
-    }
+    const add = () => page.leaveFor('public_add/pub_add_w', type)
     return { draw, queryList, add }
   },
 })

@@ -83,10 +83,7 @@ export default initReady('task/task_add_f', {
           isPost: true,
           type: 'AddData',
         }),
-      saved() {
-        page.OpenWindowPage('task/task_list_w', { to: 1, reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('task/task_list_w', { to: 1, reload: true }),
     })
     const { record } = task
     /** Lists and people are another case's. They go at once: those of the next may be chosen while its lists still load. */

@@ -43,10 +43,7 @@ export default initReady('task/task_add_template_f', {
           data: { ...threeKeys('txtCase', project, 'public/proj_sel_w'), rdoTemp },
           type: 'SubmitData',
         }),
-      saved() {
-        page.OpenWindowPage('task/task_list_w', { to: 1, reload: true })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('task/task_list_w', { to: 1, reload: true }),
     })
   },
 })

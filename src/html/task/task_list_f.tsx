@@ -45,12 +45,9 @@ export default initReady('task/task_list_f', {
       tab.value = next
       queryList({})
     }
-    function leaveFor(id: number) {
-      page.OpenWindowPage('task/task_info_w', { id })
-      page.CloseWindowPage()
-    }
+    const openTask = (id: number) => page.leaveFor('task/task_info_w', { id })
     const drawTask = (task: TaskListRow, isOverdue = false) => (
-      <DueTask key={task.TaskId} task={task} isOverdue={isOverdue} onOpen={() => leaveFor(task.TaskId)} />
+      <DueTask key={task.TaskId} task={task} isOverdue={isOverdue} onOpen={() => openTask(task.TaskId)} />
     )
     const drawFinished = (task: TaskListRow) => drawTask(task)
     const drawGroup = ({ id, name, count, list = [] }: TaskGroup, { selStatus = '' }: TaskQuery) => (

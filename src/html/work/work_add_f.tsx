@@ -54,10 +54,7 @@ export default initReady('work/work_add_f', {
       },
       fields: computed(() => (loaded.value ? workFields(loaded.value) : [])),
       save: async (r) => loaded.value && saveWork(r, { ...loaded.value, files }),
-      saved() {
-        page.OpenWindowPage('work/work_list_w', { reload: true, to: id ? 0 : to })
-        page.CloseWindowPage()
-      },
+      saved: () => page.leaveFor('work/work_list_w', { reload: true, to: id ? 0 : to }),
     })
   },
 })

@@ -36,10 +36,7 @@ export default initReady('work/work_simple_add_f', {
         ...(review === '1' && (await findReviewer({ project }))),
       }
     }
-    function complete() {
-      page.OpenWindowPage('work/work_simple_add_w', { typeId: category })
-      page.CloseWindowPage()
-    }
+    const complete = () => page.leaveFor('work/work_simple_add_w', { typeId: category })
     return entryForm(page, {
       category,
       review,

@@ -96,8 +96,5 @@ export const reasonForm = (
       if (answer.ok && typeof answer.data === 'object') KivTips(spell`成功${deed}，时间为:${answer.data.date}`)
       return answer
     },
-    saved() {
-      page.OpenWindowPage('Attendance/Attendance_w', { reload: true })
-      page.CloseWindowPage()
-    },
+    saved: () => page.leaveFor('Attendance/Attendance_w', { reload: true }),
   })

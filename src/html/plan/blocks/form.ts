@@ -45,10 +45,7 @@ export const field = {
 export const planForm = (page: ClientPage<PageName>, id?: number, day?: string) => ({
   values: () => newPlan(day),
   load: id ? () => loadPlan(id) : undefined,
-  saved() {
-    page.OpenWindowPage('plan/plan_list_w', { reload: true })
-    page.CloseWindowPage()
-  },
+  saved: () => page.leaveFor('plan/plan_list_w', { reload: true }),
 })
 
 export async function savePlan(data: SavedPlan | ShortPlan) {

@@ -41,11 +41,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     return undefined
   }
   const save = (r: WorkEntry) => saveWork(r, { category, types: types.value, files })
-  const goOn = (next: 'work/work_list_w' | 'work/work_type_list_w') => () => {
-    const given = { reload: true, to: 0 }
-    page.OpenWindowPage(next, given)
-    page.CloseWindowPage()
-  }
+  const given = { reload: true, to: 0 }
   return form<WorkEntry>({
     values: newWork,
     async load() {
@@ -58,7 +54,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     ),
     checks: [showLacking, 'required'],
     save,
-    saved: goOn('work/work_list_w'),
-    others: [{ label: '保存并新建', save, saved: goOn('work/work_type_list_w') }],
+    saved: () => page.leaveFor('work/work_list_w', given),
+    others: [{ label: '保存并新建', save, saved: () => page.leaveFor('work/work_type_list_w', given) }],
   })
 }
