@@ -4,6 +4,7 @@ import './list.css'
 import { latest } from '@/core/latest'
 import { type ActionUrl, ask, type Reply } from '@/core/transport'
 import type { Paging } from '@/records/envelope'
+import { isSame } from '@/rules/values'
 import { KivAlert, KivTips } from '@/shell/dialogs'
 import { whenOutdated } from '@/shell/outdated'
 import { Ghost, usePage } from '@/shell/page'
@@ -190,7 +191,6 @@ export const PULL_TEXTS = { pull: '下拉刷新', release: '释放刷新', runni
 
 const cut = <Row,>(rows: readonly Row[], size = rows.length) =>
   Array.from({ length: Math.ceil(rows.length / size) }, (_, place) => rows.slice(place * size, (place + 1) * size))
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /** A page of rows. It is drawn once, whatever happens to the others. */
 const Rows = defineComponent(

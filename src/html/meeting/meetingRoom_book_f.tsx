@@ -8,7 +8,7 @@ import type { Stop } from '@/layouts/stop'
 import type { Boardroom, Meeting } from '@/records/MeetingService'
 import { DateFormat } from '@/rules/dates'
 import { minutesBetween } from '@/rules/duration'
-import { isCode, toNumber, toText } from '@/rules/values'
+import { isCode, isSame, toNumber, toText } from '@/rules/values'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { toOption } from '@/widgets/select'
 
@@ -132,7 +132,7 @@ export default initReady('meeting/meetingRoom_book_f', {
         errorInfo: QUERY_FAILED,
       })
       if (!answer.ok) return { say: '' }
-      if (JSON.stringify(data) !== JSON.stringify(wish())) return checkSlot(r) ?? checkRoom(r)
+      if (!isSame(data, wish())) return checkSlot(r) ?? checkRoom(r)
       const isTaken = toNumber(answer.data) > 0
       const name = findRoom(r)?.RoomName ?? '请选择会议室'
       return isTaken ? { say: `${name}已被预订，请重新选择会议室`, alert: true } : undefined

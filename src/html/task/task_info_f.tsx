@@ -10,7 +10,7 @@ import { loadable } from '@/layouts/loadable'
 import type { CaseTask, TaskChange } from '@/records/TaskService'
 import { DateFormat } from '@/rules/dates'
 import { peopleOf } from '@/rules/tasks'
-import { isCode, toText } from '@/rules/values'
+import { isCode, isSame, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { FileList } from '@/widgets/fileList'
 import { NOTHING, type Picked } from '@/widgets/picked'
@@ -173,4 +173,3 @@ const toTyped = (task: CaseTask): Typed => ({
   people: peopleOf(task),
   deadline: DateFormat.format(task.Deadline),
 })
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)

@@ -5,6 +5,7 @@ import { searchConflicts } from '@/blocks/conflict/search'
 import type { Field } from '@/layouts/field'
 import type { ConflictQuestion, ConflictResult } from '@/records/conflict'
 import { conditionsFor, isSearchable } from '@/rules/intake/conditions'
+import { isSame } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { type Intake, listOpposites } from './record'
 
@@ -26,8 +27,7 @@ export function conflictSearch(canOpen: boolean) {
     if (result) last.value = { question, result }
   }
   /** Nothing once other parties stand there than were searched. */
-  const findResult = (r: Intake) =>
-    JSON.stringify(last.value?.question) === JSON.stringify(toQuestion(r)) ? last.value?.result : undefined
+  const findResult = (r: Intake) => (isSame(last.value?.question, toQuestion(r)) ? last.value?.result : undefined)
   const hasResult = (r: Intake) => !!findResult(r)
 
   const fields: Field<Intake> = {

@@ -4,6 +4,7 @@ import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { drawArticle } from '@/layouts/article'
 import { isLawsuit } from '@/rules/kinds'
+import { isSame } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { toOption } from '@/widgets/select'
 import { drawSearchButton } from '../intake/conflicts'
@@ -94,7 +95,7 @@ const findFault = ({ role, name }: Party) =>
   !name ? `请输入${role}处的当事人！` : name.length < 2 ? `${role}处的当事人不能小于两个字符！` : ''
 
 /** Whether the last search still answers for these parties. */
-const hasFound = (r: Steps) => !!r.found && JSON.stringify(r.searched) === JSON.stringify(toConditions(r))
+const hasFound = (r: Steps) => !!r.found && isSame(r.searched, toConditions(r))
 
 const SEARCH_RULES = [
   {
