@@ -116,11 +116,11 @@ export default initReady('work/work_audit_f', {
   },
 })
 
-const isAhead = ({ Property }: WorkLog) => isCode(Property, 1) // before there is a case
+const isBeforeCase = ({ Property }: WorkLog) => isCode(Property, 1)
 const lines: readonly Line<WorkLog>[] = [
-  ['项目名称：', (log) => log.CaseName, { shown: (log) => !isAhead(log) }],
-  ['交办人：', (log) => log.WorkOrderPersonName, { shown: isAhead }],
-  ['相关客户：', (log) => log.ClientName1, { shown: isAhead }],
+  ['项目名称：', (log) => log.CaseName, { shown: (log) => !isBeforeCase(log) }],
+  ['交办人：', (log) => log.WorkOrderPersonName, { shown: isBeforeCase }],
+  ['相关客户：', (log) => log.ClientName1, { shown: isBeforeCase }],
   ['律师名称：', (log) => log.WorkPsnName],
   ['合作律师：', (log) => joinPeople(log.WorkPartnerIDs, log.WorkPartnerNames)],
   ['完成日期：', (log) => DateFormat.format(log.WorkDate)],
@@ -137,12 +137,12 @@ const lines: readonly Line<WorkLog>[] = [
   [
     '发文报批：',
     (log) =>
-      isAhead(log)
+      isBeforeCase(log)
         ? joinWords(isCode(log.WorkOrdPsnFlag, 1) && '交办人')
         : joinWords(isCode(log.TakePsnFlag, 1) && '承接人', isCode(log.DocPsnFlag, 1) && '审查人'),
   ],
   ['抄送：', (log) => joinPeople(log.CopierIDs, log.CopierNames)],
-  ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isAhead(log) }],
+  ['工时审查人：', (log) => log.TimeCheckPsnName, { shown: (log) => !isBeforeCase(log) }],
   ['工作地点：', (log) => log.WorkAddress],
   ['工作内容：', (log) => log.WorkContent],
 ]

@@ -76,9 +76,9 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
     place = '其他',
     listed,
   } = setting
-  const isAhead = category === 1 // before there is a case
-  const ordererReviews = isAhead && (isEdit || isLight) && review !== '0' // unless somebody else was chosen
-  const needsOrderer = isAhead && (log ? !!toPicked(log.WorkOrderPersonID).val : isEdit || isLight)
+  const isBeforeCase = category === 1
+  const ordererReviews = isBeforeCase && (isEdit || isLight) && review !== '0' // unless somebody else was chosen
+  const needsOrderer = isBeforeCase && (log ? !!toPicked(log.WorkOrderPersonID).val : isEdit || isLight)
   const isWhole = () => !isShort
   const other = PLACES.includes(place) ? '其他' : place
 
@@ -90,7 +90,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       from: 'public/proj_sel_w',
       param: { qryType: '1' },
       hint: '请选择项目',
-      shown: () => !isAhead,
+      shown: () => !isBeforeCase,
       required: category === 0,
       changed: review === '0' ? undefined : findReviewer,
     },
@@ -99,7 +99,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       pick: 'orderer',
       from: 'public/psn_sel_w',
       hint: '请选择交办人',
-      shown: () => isAhead,
+      shown: () => isBeforeCase,
       required: needsOrderer,
       changed({ orderer, reviewer }) {
         const isChosen = !!reviewer.val && !isCode(log?.WorkOrderPersonID, reviewer.val)
@@ -111,7 +111,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       pick: 'client',
       from: 'public/client_sel_w',
       hint: '请选择客户',
-      shown: () => isAhead && !isEdit,
+      shown: () => isBeforeCase && !isEdit,
     },
     {
       label: '律师名称：',
@@ -143,7 +143,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
     { label: '工作类型：', choice: 'type', of: types, required: true },
     {
       label: '发文报批：',
-      ticks: isAhead
+      ticks: isBeforeCase
         ? [['toOrderer', '交办人']]
         : [
             ['toTaker', '承接人'],
