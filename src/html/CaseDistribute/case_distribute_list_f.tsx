@@ -22,7 +22,6 @@ declare global {
 }
 
 interface Scope extends Tab<DistributeQuery> {
-  isOwn?: true
   /** Its rows wait for this person's decision. */
   decides?: 'partner' | 'finance'
 }
