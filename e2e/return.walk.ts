@@ -196,6 +196,12 @@ test('what is asked again in vain takes neither a warning nor half an opinion fr
   await see(phone, '(有冲突)')
   await phone.getByText(/^关联案件收起/).waitFor()
   expect(await phone.getByPlaceholder('请输入审核意见').inputValue()).toBe('同意，但')
+
+  alter('ChapterService/GetComeChapterInfo', (use) => ({ ...use, NowStepID: 99 }))
+  await practice('next', { action: 'ChapterService/GetApproveList', as: 'fail' })
+  await leaveFor(phone, 24)
+  await see(phone, '审批记录没有加载成功，点此重试') // nobody decides what has changed without its history
+  expect(await phone.getByText('否决', { exact: true }).count()).toBe(0)
 })
 
 test('what somebody else has decided no longer waits below the request', async () => {
@@ -227,7 +233,7 @@ test('links that were followed in an outside page cost no press of the back butt
 })
 
 test('a window whose code the browser no longer asks for opens after a new start', async () => {
-  const phone = await takePhone('firm/outside/x')
+  const phone = await takePhone('firm/outside/x') // not the client yet: its code must be out of reach first
   const code = '**/assets/windows-*'
   await phone.route(code, (route) => route.abort())
   await phone.goto('?open=login')
