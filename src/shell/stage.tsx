@@ -104,7 +104,8 @@ const PanelView = defineComponent({
   props: { panel: { type: Object as () => Place, required: true } },
   setup({ panel }) {
     const box = shallowRef<HTMLElement>()
-    onMounted(() => watchSwipe(box.value!, { from: () => true, gone: () => hidePanel(panel) }))
+    // it is hidden, not gone: it must not stay where the finger has left it
+    onMounted(() => watchSwipe(box.value!, { from: () => true, gone: () => !hidePanel(panel) }))
     return () => (
       <div class={['sh-over', { shown: panel.isShown.value }]} inert={!panel.isShown.value}>
         <div class="sh-shade" onClick={() => hidePanel(panel)} />

@@ -95,6 +95,20 @@ test('the way back closes what was shown last, and the page below is as it was l
   expect([names(), frame.scrollTop]).toEqual([['root', 'list_w'], 700])
 })
 
+test('a panel that was swiped away comes back whole', async () => {
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  latest('form_w').OpenFramePage('panel')
+  const panel = await vi.waitUntil(() => document.querySelector('.shown > .sh-panel'))
+  for (const [type, clientX] of Object.entries({ touchstart: 100, touchmove: 300, touchend: 300 })) {
+    const touches = [{ clientX, clientY: 400 }]
+    panel.dispatchEvent(Object.assign(new Event(type), { touches, changedTouches: touches }))
+  }
+  await vi.waitUntil(() => !document.querySelector('.shown'))
+  latest('form_w').OpenFramePage('panel')
+  await expect.poll(() => panel.getBoundingClientRect().left).toBe(44)
+})
+
 test('what opens before the next touch adds nothing to the history, or the browser would skip all that is there', async () => {
   openWindow('list_w')
   openWindow('form_w')
