@@ -20,14 +20,16 @@ const layers: Layer[] = []
 let depth: number = history.state?.depth ?? 0
 let reach = depth // the last entry that is known to be there
 /**
- * Nobody has touched the page since the last step through the history. An entry that is added now would cost all others:
- * the browser's own button skips them, and leaves the app. So those that are there serve again, and what has none gets it
- * with the next touch.
+ * Nobody has touched the page since the last step through the history. An entry that is added now would cost others: the
+ * browser's own button skips them, or leaves the app. So those that are there serve again, and what has none gets it with
+ * the next touch. The same holds for what opens long after a touch: iPhones skip its entry together with the one below.
  */
 let isUntouched = false
 let isTravelling = false // a step of our own is under way
 let isMixed = false // links that were followed in an outside page may lie between our entries: `go` would count them
 let isClosing = false // the layers that close now have left the history already
+/** The browser itself has slid away what closes now, under the finger: it mustn't be seen to go once more. */
+export let isSlidAway = false
 let resting: ReturnType<typeof setTimeout> | undefined
 
 const DOUBLE_TAP = 300
@@ -86,7 +88,7 @@ function stopResting() {
 
 function follow() {
   if (isTravelling || isClosing || resting || !isApi) return
-  while (!isUntouched && depth < layers.length) {
+  while (!isUntouched && depth < layers.length && (!depth || navigator.userActivation.isActive)) {
     reach = ++depth
     history.pushState({ depth }, '')
   }
@@ -103,7 +105,7 @@ function travel(steps: number) {
   navigation.traverseTo(target.key).committed?.catch(go) // a tab that was restored refuses it
 }
 
-window.addEventListener('popstate', ({ state }) => {
+window.addEventListener('popstate', ({ state, hasUAVisualTransition }) => {
   if (!isApi) return
   const steps = depth - (state?.depth ?? 0)
   depth -= steps
@@ -114,9 +116,10 @@ window.addEventListener('popstate', ({ state }) => {
   }
   const rest = Math.max(0, layers.length - steps) // the last ones may have no entry
   isClosing = true
+  isSlidAway = hasUAVisualTransition
   let goesOn = true
   while (goesOn && layers.length > rest) goesOn = layers.at(-1)!.close()
-  isClosing = false
+  isClosing = isSlidAway = false
   setTimeout(follow) // a window whose questions are answered at once has closed by then
 })
 window.addEventListener(

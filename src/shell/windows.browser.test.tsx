@@ -122,9 +122,26 @@ test('what opens before the next touch adds nothing to the history, or the brows
   openWindow('form_w')
   await standAt(3)
   expect(add).not.toHaveBeenCalled()
+  add.mockRestore()
 
   await phone.getByText('form').last().click()
   await standAt(4)
+})
+
+test('what a slow answer opens long after the last touch has an entry from the next one, or iPhones would close two', async () => {
+  openWindow('list_w')
+  const isFresh = vi.spyOn(UserActivation.prototype, 'isActive', 'get').mockReturnValue(false)
+  const add = vi.spyOn(history, 'pushState')
+  openWindow('form_w')
+  await back()
+  expect(names()).toEqual(['root', 'list_w'])
+  await standAt(2)
+  openWindow('form_w')
+  expect(add).not.toHaveBeenCalled()
+
+  isFresh.mockRestore()
+  await phone.getByText('form').last().click()
+  await standAt(3)
 })
 
 test('a saved form returns to its list, which starts again with the new values', async () => {

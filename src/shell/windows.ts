@@ -1,5 +1,5 @@
 import { type Ref, ref, type ShallowReactive, type ShallowRef, shallowReactive, shallowRef, type VNodeChild } from 'vue'
-import { addLayer, endLayers, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
+import { addLayer, endLayers, isSlidAway, type Layer, leaveAtNextPress, raiseLayer, removeLayer } from './back'
 import { copy } from './copy'
 import { isApi } from './mode'
 import type { Head, PageCode, PullTexts } from './pages'
@@ -149,7 +149,7 @@ export function switchTab(name: string) {
 export function closeWindow(window: Win, choice?: unknown) {
   const place = stack.indexOf(window)
   if (place < 0 || !isApi) return // a page at its own address has nothing below it
-  if (place === stack.length - 1 && !window.isTab) window.moves.value = 'out'
+  if (place === stack.length - 1 && !window.isTab) window.moves.value = isSlidAway ? undefined : 'out'
   if (stack.at(-1)!.moves.value) leaving.add(window)
   stack.splice(place, 1)
   for (const panel of window.panels) hidePanel(panel)
