@@ -204,15 +204,18 @@ test('what is asked again in vain takes neither a warning nor half an opinion fr
   expect(await phone.getByText('否决', { exact: true }).count()).toBe(0)
 })
 
-test('what somebody else has decided no longer waits below the request', async () => {
+test.each([
+  ['somebody else has decided', { as: 'refuse', reason: '该申请已被审批' }, '该申请已被审批'],
+  ['one has decided oneself, though the answer was lost', { as: 'fail' }, /^提交失败/],
+])('what %s no longer waits below the request', async (_, answer, said) => {
   const phone = await signIn(partner)
   await switchTo(phone, '审批')
   await tap(phone, '请款流程')
   await tap(phone, '待我审批')
   await front(phone).locator('.ls-list > *').first().tap()
-  await practice('next', { action: 'ApplyMoneyService/ApplyMoneyApprove', as: 'refuse', reason: '该申请已被审批' })
+  await practice('next', { action: 'ApplyMoneyService/ApplyMoneyApprove', ...answer })
   await tap(phone, '否决')
-  await see(phone, '该申请已被审批')
+  await phone.getByText(said).waitFor()
   replace('ApplyMoneyService/GetPageList', { IsSuccess: true, Data: [] })
   await phone.goBack()
   await see(phone, '暂无数据')

@@ -86,7 +86,7 @@ async function load<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<A
 async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<Saved<Data>> {
   const work = submit.showLoading === false ? beginWork() : ShowMask()
   const reply = judge(await post(submit).finally(() => HideMask(work)), submit)
-  if (reply.ok || reply.why !== 'unreachable') outdate(work.window) // a no may mean that somebody else was faster
+  outdate(work.window) // a no may mean that somebody else was faster; without an answer, it may be done
   tell(wordReply(reply, submit, texts))
   return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
 }

@@ -21,7 +21,8 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
     const last = await ask()
     if (!last || take(last.answer)) return
     hasFailed.value = true
-    if (!record.value) loaded?.(undefined) // asked again in vain, all stays as it was
+    if (!record.value) loaded?.(undefined)
+    else askLater() // in vain: all stays as it was
   }
   function take(answer?: Answer<D | undefined>) {
     if (!answer?.ok || !answer.data) return false
@@ -29,8 +30,8 @@ export function loadable<D>(load: () => Promise<Answer<D | undefined>>, loaded?:
     rest = loaded?.(answer.data)
     return true
   }
+  const askLater = whenOutdated(async () => take((await ask.quietly())?.answer) && (await rest) !== false)
   reload()
-  whenOutdated(async () => take((await ask.quietly())?.answer) && (await rest) !== false)
 
   function draw(drawRecord: (d: D) => VNodeChild, waiting: VNodeChild = <Ghost />): VNodeChild {
     if (record.value) return drawRecord(record.value)

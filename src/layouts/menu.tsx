@@ -36,12 +36,13 @@ export function menu<C>(page: Page<PageName>, { title, entries, counts: ask, pul
   async function refresh() {
     const answer = await ask?.()
     if (answer?.ok && answer.data) counts.value = answer.data
+    if (!answer?.ok) askLater?.()
     return !!answer?.ok
   }
+  const askLater = ask && whenOutdated(refresh)
   if (ask) {
     page.pullDown(() => Promise.race([refresh(), new Promise((end) => setTimeout(end, 500))]), pull)
     refresh()
-    whenOutdated(refresh)
     onScopeDispose(onApp('resume', refresh))
   }
 

@@ -20,14 +20,18 @@ const shown = new Set<Shown>()
  * For the setup of whatever draws the server's answers: `ask` asks again, quietly, once something was saved in another
  * window or another day has begun, and this window is in front. All that was typed, chosen or opened here must stay.
  * It hands back whether its answer came. What didn't is asked again as soon as the window comes to the front, the app is
- * taken up or the network comes, and so is what is `outdated` from the first.
+ * taken up or the network comes, and so is what is `outdated` from the first. Whoever has asked otherwise, and in vain,
+ * calls what this returns.
  */
-export function whenOutdated(ask: Shown['ask'], outdated?: Why) {
+export function whenOutdated(ask: Shown['ask'], outdated?: Why): () => void {
   const place = inject(PLACE, undefined)
-  if (!place) return
+  if (!place) return () => {}
   const one = { place, run: place.run.value, ask, outdated }
   shown.add(one)
   onScopeDispose(() => shown.delete(one))
+  return () => {
+    one.outdated ??= 'save'
+  }
 }
 
 /** For a page that begins with today: on another day it starts anew, unless somebody is at work in it. */
@@ -42,7 +46,7 @@ export const startAnewNextTime = () =>
     place.run.value++
   }, 'save')
 
-/** A save was answered, so what the windows show may no longer be so. Its own has followed a yes, and stays after a no. */
+/** A save has ended, so what the windows show may no longer be so. Its own has followed a yes, and stays after all else. */
 export function outdate(own?: Win, why: Why = 'save') {
   for (const one of shown) if (one.place.window !== own && one.outdated !== 'day') one.outdated = why
   renewFront()

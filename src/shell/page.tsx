@@ -119,8 +119,10 @@ export function makePage(place: Place): Page<PageName> {
     },
 
     head: (head) => void Object.assign(window.head, head),
-    pullDown: (run, texts = PULL_TEXTS) => {
+    pullDown(run, texts = PULL_TEXTS) {
+      const before = place.pull.value?.run
       place.pull.value = { run, texts }
+      return before
     },
     scrollEnd: (run) => {
       place.atEnd = run

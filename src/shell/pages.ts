@@ -77,8 +77,8 @@ export interface Page<N extends PageName> {
   head(head: Partial<Head>): void
   /** What the content has corrected so far: for the window that draws it. */
   readonly corrected: Readonly<Partial<Head>>
-  /** Pulling the page down runs this; the header shows its texts until the promise ends. */
-  pullDown(run: () => Promise<unknown>, texts?: PullTexts): void
+  /** Pulling the page down runs this; the header shows its texts until the promise ends. Hands back what it ran before. */
+  pullDown(run: () => Promise<unknown>, texts?: PullTexts): undefined | (() => Promise<unknown>)
   /** Runs when the page is scrolled to its end. */
   scrollEnd(run: () => void): void
   /** Also when the page is too short to be scrolled. */

@@ -73,6 +73,7 @@ export const KivList = defineComponent(
     let asked = props.data
     let isDrawing = false
     let isOutdated = false // the rows have moved since: a next page alone would repeat some, or leave some out
+    let isPulled = isPaged // the page pulled down loads this list anew
     let isOvertaken = false // they have moved while they were asked for: the answer may be older
 
     async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {
@@ -150,7 +151,9 @@ export const KivList = defineComponent(
     }
     function fail(data: Query) {
       drawn.value = { data, pages: [], note: '数据错误，请下拉刷新重试！' }
-      if (!isPaged) page.pullDown(reload, PULL_TEXTS)
+      if (isPulled) return
+      isPulled = true
+      const others = page.pullDown(() => Promise.all([others?.(), reload()]), PULL_TEXTS)
     }
 
     const listChoices = () => (select && drawn.value?.pages.flat().flatMap(select.choices)) ?? []

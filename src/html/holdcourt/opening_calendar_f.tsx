@@ -107,10 +107,11 @@ const MarkedMonth = defineComponent(
       const { at } = props
       const answer = await askNow(at)
       if (answer?.ok) marked.value = rowsOf(answer).map((day) => `${at.slice(0, 8)}${`${day}`.padStart(2, '0')}`)
+      else if (answer) askLater()
       return !!answer?.ok
     }
+    const askLater = whenOutdated(() => mark(ask.quietly))
     watch([() => props.at, () => props.asked], () => mark(ask), { immediate: true })
-    whenOutdated(() => mark(ask.quietly))
 
     return () => (
       <MonthGrid

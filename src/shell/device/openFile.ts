@@ -32,6 +32,7 @@ export async function handOver(file: File): Promise<boolean> {
     await KivAlert('聊天软件中无法打开文件，请在手机浏览器中打开本页面。')
     return false
   }
+  await new Promise((later) => setTimeout(later)) // Safari drops a step through the history in which a download begins
   const address = URL.createObjectURL(file)
   Object.assign(document.createElement('a'), { href: address, download: file.name }).click()
   setTimeout(() => URL.revokeObjectURL(address), 60_000)
