@@ -262,4 +262,11 @@ test('what a lost answer hides is there once the network is back', async () => {
   await switchTo(phone, '工作台')
   await see(phone, '通用申请')
   await see(phone, '分配流程')
+
+  await practice('next', { action: 'AuditService/GetAuditCount', as: 'fail' })
+  await switchTo(phone, '审批')
+  await until(phone, '请款流程', 0)
+  await switchTo(phone, '工作台')
+  await switchTo(phone, '审批')
+  await until(phone, '请款流程', 2)
 })
