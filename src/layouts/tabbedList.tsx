@@ -3,6 +3,7 @@ import './tabbedList.css'
 import type { ClientPage } from '@/core/page'
 import type { Saved } from '@/core/requests'
 import type { ActionUrl } from '@/core/transport'
+import { outdate } from '@/shell/outdated'
 import type { PageName } from '@/shell/pages'
 import { KivList, type ListHandle } from '@/widgets/list'
 import { SwipeRow } from '@/widgets/swipe'
@@ -110,7 +111,9 @@ export function tabbedList<Query extends object, Row, T extends Tab<Query>>(
       label,
       async run() {
         run?.(row, tab)
-        if ((await send?.(row, tab))?.ok) loadAnew()
+        const done = await send?.(row, tab)
+        if (done?.ok) loadAnew()
+        else if (done) outdate() // the row may be gone already
       },
     }))
     return (
