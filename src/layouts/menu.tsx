@@ -12,7 +12,7 @@ interface Entry<C> {
   icon?: Icon
   /** Where it leads, or what it does. An entry with neither only tells something. */
   open?: readonly [page: PageName, given?: object]
-  run?: () => void
+  run?: (counts?: C) => void
   note?: string
   /** It ends something: set in red. */
   ends?: true
@@ -67,7 +67,7 @@ export const drawEntries = <C,>(page: Page<PageName>, entries: readonly Entry<C>
             <button
               type="button"
               disabled={!open && !run}
-              onClick={() => (open ? page.OpenWindowPage(...open) : run?.())}
+              onClick={() => (open ? page.OpenWindowPage(...open) : run?.(counts))}
             >
               {Icon && <Icon />}
               <span>{label}</span>

@@ -4,6 +4,7 @@ import { askSysSwitchs } from '@/core/rights'
 import { menu } from '@/layouts/menu'
 import type { AuditCounts } from '@/records/AuditService'
 import { enumRightCode } from '@/records/rights'
+import { toNumber } from '@/rules/values'
 import { startAnewNextTime } from '@/shell/outdated'
 import {
   IconArrowsSplit2,
@@ -39,6 +40,10 @@ export default initReady('audit/audit_page_f', {
     const hasCommon = () => TesmarFlag === '1' // general requests take the place of leave
     const decidesForFinance = page.has(enumRightCode.WoDeFenPei_FinancialApprove)
     const hasDistributions = () => page.has(enumRightCode.WoDeFenPei_Access)
+
+    /** What waits for a decision; where nothing does, one's own. */
+    const firstTab = (waiting?: AuditCounts) =>
+      waiting && !toNumber(waiting.FenPeiCount) ? 0 : decidesForFinance ? 3 : 1
 
     const { draw, refresh } = menu<AuditCounts>(page, {
       counts: refreshAuditCount,
@@ -106,7 +111,7 @@ export default initReady('audit/audit_page_f', {
         {
           label: '分配流程',
           icon: IconArrowsSplit2,
-          open: ['CaseDistribute/case_distribute_list_w', { ...anew, tabState: decidesForFinance ? 3 : 1 }],
+          run: (c) => page.OpenWindowPage('CaseDistribute/case_distribute_list_w', { ...anew, tabState: firstTab(c) }),
           count: (c) => c.FenPeiCount,
           shown: hasDistributions,
         },
