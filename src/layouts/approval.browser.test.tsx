@@ -100,3 +100,21 @@ test('who comes back to a request keeps all of it while nothing can be asked, an
   await expect.element(pass).not.toBeInTheDocument()
   await expect.element(phone.getByText('回乡探亲')).toBeVisible()
 })
+
+test('who has read a request is told when it comes back at another step, and only then', async () => {
+  const load = vi.fn(async (): ReturnType<Approval['sheet']['load']> => REQUEST)
+  let NowStepID = 5
+  open({ sheet: { load, flow: { ...FLOW, task: () => ({ TaskState: 1, NowStepID }) } } })
+  await phone.getByLabelText('审核意见').fill('同意')
+  const warning = phone.getByText('该申请已被审批或修改，请核对后再审批')
+
+  outdate()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  await expect.element(pass).toBeVisible()
+  expect(warning.query()).toBeNull()
+
+  NowStepID = 6
+  outdate()
+  await expect.element(warning).toBeVisible()
+  await expect.element(phone.getByLabelText('审核意见')).toHaveValue('同意')
+})

@@ -6,6 +6,8 @@ import type { ClientPage } from '@/core/page'
 import type { Saved } from '@/core/requests'
 import type { Decision } from '@/records/approval'
 import { enumStepApproveState as codes } from '@/records/codes'
+import { toText, type Value } from '@/rules/values'
+import { KivAlert } from '@/shell/dialogs'
 import { attempt, catchDrawing, Retry } from '@/shell/mistakes'
 import type { PageName } from '@/shell/pages'
 import { NOTHING, type Picked } from '@/widgets/picked'
@@ -24,6 +26,8 @@ export interface ApprovalPage<D, I extends object = object> {
    */
   may: (d: D) => May | false | Promise<May | false | undefined>
   send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
+  /** The step that the decision names, where the sheet has no flow to tell it. */
+  step?: (d: D) => Value
   /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
   /** The heading over the decision. */
@@ -78,12 +82,19 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const hasFailed = ref(false)
   /** What the request itself put into the inputs: once that changes, what was typed there no longer fits. */
   let brought: string | undefined
+  /** The step at which the request was read. Once it is loaded again, the server can't tell any more that it has changed. */
+  let read = ''
+  const stepOf = approval.step ?? ((d: D) => approval.sheet.flow?.task(d).NowStepID)
 
   const request = sheet({
     ...approval.sheet,
     loaded(d) {
       approval.sheet.loaded?.(d)
-      if (d) askMay(d)
+      if (!d) return
+      const step = toText(stepOf(d))
+      if (allowed.value && step !== read) KivAlert('该申请已被审批或修改，请核对后再审批')
+      read = step
+      askMay(d)
     },
   })
   async function askMay(d: D) {

@@ -4,8 +4,8 @@ import { isCode } from './values'
 /** How a step or a decision stands: passed, rejected, now being decided, or not yet. */
 export type Mark = 'pass' | 'stop' | 'wait' | undefined
 
-/** What a request itself says: whether it waits, and whether another step follows the current one. */
-export type Standing = Pick<SteppedTask, 'TaskState' | 'NowStepFlag' | 'IsNext'>
+/** What a request itself says: whether it waits, at which step, and whether another one follows. */
+export type Standing = Pick<SteppedTask, 'TaskState' | 'NowStepID' | 'NowStepFlag' | 'IsNext'>
 
 export interface Marks {
   steps: readonly Mark[]

@@ -70,6 +70,7 @@ export default initReady('case/case_allot_audit_f', {
           type: 'SubmitData',
           isPost: true,
         }),
+      step: ({ NowStepId }) => NowStepId,
       list: 'case/case_allot_list_w',
     }),
 })

@@ -63,6 +63,7 @@ export default initReady('document/files_approval_f', {
           },
           type: 'SubmitData',
         }),
+      step: ({ attachEntity }) => attachEntity?.NowStepID,
       list: 'document/document_audit_list_w',
     })
   },
