@@ -21,12 +21,14 @@ export const MentionInput = defineComponent(
     const input = shallowRef<HTMLInputElement | HTMLTextAreaElement>()
     let before: Typed = { text: '', caret: 0 }
     let mentions: readonly Mention[] = []
-    const look = (): Typed => ({ text: input.value!.value, caret: input.value!.selectionStart ?? 0 })
+    /** A word that is being spelled may be marked, and so may a letter that a keyboard is about to delete. */
+    const look = (): Typed => ({ text: input.value!.value, caret: input.value!.selectionEnd ?? 0 })
 
     async function write(from: Typed, next: Typed, added: readonly Mention[] = []) {
       mentions = [...followMentions(mentions, from.text, next), ...added]
       props.onMention?.([...new Set(mentions.map(({ id }) => id))].join())
       props.onChange(next.text)
+      if (next.text === input.value?.value) return // a cursor that is moved while a word is spelled ends it on iPhones
       await nextTick()
       input.value?.setSelectionRange(next.caret, next.caret)
     }
