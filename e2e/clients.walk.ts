@@ -23,6 +23,7 @@ async function takeCompany(phone: Page, name: string) {
 
 test('a client comes from the registry, and stays whole through refusals and changes', async () => {
   const phone = await signIn(partner)
+  await phone.addStyleTag({ content: '[class|=ad] { display: none }' }) // what blocks advertising hides such names
   await tap(phone, '工作台')
   await tap(phone, '客户')
   await phone.getByLabel('新增').first().tap()

@@ -4,7 +4,7 @@ import { IconPlus } from './icons'
 
 /** The last line of what can be had several times: adds another one. */
 export const AddLine: FunctionalComponent<{ onAdd: () => void }> = ({ onAdd }, { slots }) => (
-  <button type="button" class="ad-line" onClick={onAdd}>
+  <button type="button" class="al-line" onClick={onAdd}>
     <IconPlus />
     {slots.default?.()}
   </button>
