@@ -19,20 +19,31 @@ export interface SearchBoxHandle {
   focus(): void
 }
 
+/** Android's keyboards spell every word, also one that is whole already. Elsewhere a search would find no half a word. */
+const SPELLING_PAUSE = /Android/.test(navigator.userAgent) ? 1500 : 0
+
 /** A box for words to search by. */
 export const SearchBox = defineComponent(
   (props: SearchBoxProps, { expose }) => {
     const input = shallowRef<HTMLInputElement>()
     expose({ focus: () => input.value?.focus() } satisfies SearchBoxHandle)
     let waiting: ReturnType<typeof setTimeout> | undefined
+    let isSought = false // the letters of the word that is being spelled were looked for already
     onBeforeUnmount(() => clearTimeout(waiting))
     onMounted(() => props.hasFocus && input.value?.focus({ preventScroll: true }))
 
     function typed(event: Event) {
       props.onInput((event.target as HTMLInputElement).value)
+      if (event.type === 'compositionend' && isSought) return
       clearTimeout(waiting)
+      isSought = false
       const isSpelling = event instanceof InputEvent && event.isComposing // the letters of a word that isn't chosen yet
-      if (!isSpelling && props.onSearch) waiting = setTimeout(props.onSearch, 500)
+      const pause = isSpelling ? SPELLING_PAUSE : 500
+      if (props.onSearch && pause) waiting = setTimeout(search, pause, isSpelling)
+    }
+    function search(isSpelling: boolean) {
+      isSought = isSpelling
+      props.onSearch?.()
     }
     function enter(event: Event) {
       event.preventDefault()
