@@ -40,7 +40,7 @@ export const KivInput: FunctionalComponent<InputProps> = ({
     const field = event.target as HTMLInputElement
     if (isNumeric(as)) {
       field.dataset.before ??= value
-      field.value = (as === 'amount' ? limitAmount : cleanNumber)(field.value)
+      correct(field, as === 'amount' ? limitAmount : cleanNumber)
     }
     onChange(field.value)
   }
@@ -100,6 +100,15 @@ export const KivInput: FunctionalComponent<InputProps> = ({
   )
 }
 KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']
+
+/** Takes out what doesn't belong there, letter by letter; the cursor stays behind what was typed. */
+export function correct(field: HTMLInputElement, clean: (typed: string) => string) {
+  const { value, selectionEnd } = field
+  if (clean(value) === value) return
+  field.value = clean(value)
+  const caret = clean(value.slice(0, selectionEnd ?? value.length)).length
+  field.setSelectionRange(caret, caret)
+}
 
 /** Clearing a field this way leaves the cursor in it. */
 const refuse = (event: Event) => event.preventDefault()

@@ -2,6 +2,7 @@ import type { VNodeChild } from 'vue'
 import './duration.css'
 import { countMinutes, type Duration, splitMinutes } from '@/rules/duration'
 import { limitAmount } from '@/rules/typed'
+import { correct } from '@/widgets/input'
 
 /** The control of a duration, for a field that `fills` the minutes. */
 export const durationBoxes = (r: Duration): VNodeChild => (
@@ -14,7 +15,7 @@ export const durationBoxes = (r: Duration): VNodeChild => (
 function drawBox(r: Duration, part: 'hour' | 'minute', length: number) {
   function type({ target }: Event) {
     const box = target as HTMLInputElement
-    box.value = limitAmount(box.value)
+    correct(box, limitAmount)
     r[part] = box.value
     r.minutes = countMinutes(r)
   }
