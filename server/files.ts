@@ -1,3 +1,4 @@
+import { isUtf8 } from 'node:buffer'
 import type { UploadedFile } from '@/records/AttachFilesService'
 import { describe, files, photos, type StoredFile } from './world/files'
 import type { Firm } from './world/firm'
@@ -25,7 +26,7 @@ export async function answerFile(request: Request, { firms }: World): Promise<Re
     : files(firm).find((file) => pathOf(file) === `${CorpID}/${path}`)?.bytes
   if (photo && !bytes && hasPortrait(Number(photo))) return drawPortrait(Number(photo))
   if (!bytes) return new Response('Not found', { status: 404 })
-  return part(request, bytes, typeOf(path))
+  return part(request, bytes, typeOf(path, bytes))
 }
 
 const pathOf = ({ FileUrl }: StoredFile) => FileUrl.replaceAll('\\', '/').replace('../UploadFiles/', '')
@@ -60,7 +61,7 @@ function keepPhoto(firm: Firm, _: File, bytes: Uint8Array<ArrayBuffer>, query: U
 
 /** What a browser may show, none of which runs scripts; all else is saved. */
 const types: Record<string, string> = {
-  txt: 'text/plain; charset=utf-8',
+  txt: 'text/plain',
   pdf: 'application/pdf',
   jpg: 'image/jpeg',
   jpeg: 'image/jpeg',
@@ -71,7 +72,11 @@ const types: Record<string, string> = {
   wav: 'audio/wav',
   mp4: 'video/mp4',
 }
-const typeOf = (path: string) => types[path.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream'
+/** A text from Windows may not be UTF-8, and doesn't say so. */
+function typeOf(path: string, bytes: Uint8Array): string {
+  const type = types[path.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream'
+  return type === 'text/plain' ? `${type}; charset=${isUtf8(bytes) ? 'utf-8' : 'gb18030'}` : type
+}
 
 function part(request: Request, bytes: Uint8Array<ArrayBuffer>, type: string): Response {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'X-Content-Type-Options': 'nosniff' }
