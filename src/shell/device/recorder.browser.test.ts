@@ -25,3 +25,30 @@ test('a recording is an MP3 that others play, as long as what was heard', { retr
   const beats = wave.filter((height, at) => at > 0 && height >= 0 && wave[at - 1]! < 0).length
   expect(beats).toBeCloseTo(220, -1) // half a second of 440 Hz
 })
+
+/** Records silence. */
+async function start() {
+  await userEvent.click(document.body)
+  const { stream } = new AudioContext().createMediaStreamDestination()
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(stream)
+  return (await AudioStart())!
+}
+
+test('a recording goes on when a call has left its sound suspended', async () => {
+  const resume = vi.spyOn(AudioContext.prototype, 'resume')
+  const recording = await start()
+  await (resume.mock.contexts[0] as AudioContext).suspend()
+  await vi.waitUntil(() => recording.seconds, 5000)
+  await recording.stop()
+})
+
+test('the screen stays awake until the recording ends, also after a look into another app', async () => {
+  const request = vi.spyOn(navigator.wakeLock, 'request')
+  const recording = await start()
+  const lock = () => request.mock.results.at(-1)!.value as Promise<WakeLockSentinel>
+  await (await lock()).release() // as the browser does when the app is left
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(await lock()).toMatchObject({ released: false })
+  await recording.stop()
+  await vi.waitUntil(async () => (await lock()).released)
+})

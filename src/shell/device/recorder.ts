@@ -63,7 +63,22 @@ async function record(): Promise<Recording> {
   }
   context.createMediaStreamSource(stream).connect(node)
   await context.resume()
-  const awake = await navigator.wakeLock?.request().catch(() => undefined) // a dark screen would end the recording
+
+  /** A call may leave the sound suspended. */
+  const takeUp = () => {
+    if (context.state === 'suspended') context.resume().catch(() => {})
+  }
+  context.onstatechange = takeUp
+
+  let awake: Promise<WakeLockSentinel | undefined> | undefined
+  /** A dark screen would end the recording. The browser forgets the request whenever the app is left. */
+  const stayAwake = () => {
+    if (document.visibilityState === 'hidden') return
+    takeUp()
+    awake = navigator.wakeLock?.request().catch(() => undefined)
+  }
+  stayAwake()
+  document.addEventListener('visibilitychange', stayAwake)
 
   return {
     get seconds() {
@@ -73,7 +88,8 @@ async function record(): Promise<Recording> {
       await release()
       node.port.onmessage = null
       keep(encoder.finalize())
-      void awake?.release()
+      document.removeEventListener('visibilitychange', stayAwake)
+      void awake?.then((lock) => lock?.release())
       return new File(parts, `${Date.now()}.mp3`, { type: 'audio/mpeg' })
     },
   }
