@@ -26,7 +26,11 @@ async function openFiles() {
   await see(phone, '暂无数据')
   return phone
 }
-async function choose(phone: Page, source: '拍照' | '相册' | '文件', files: ReturnType<typeof file>[] | string) {
+async function choose(
+  phone: Page,
+  source: '拍照' | '相册' | '文件',
+  files: ReturnType<typeof file>[] | string | string[],
+) {
   const chooser = phone.waitForEvent('filechooser')
   await tap(phone, source)
   await (await chooser).setFiles(files)
@@ -36,14 +40,14 @@ test('several files go up, and reach the form in their order although their wind
   const phone = await openFiles()
   await practice('next', { action: 'UploadHandler.ashx', wait: 2000 })
   const names = ['合同,50%+甲&乙.docx', '说明.txt', '证据.zip']
-  await choose(
-    phone,
-    '文件',
-    [...names, '没有结尾'].map((name) => file(name)),
-  )
+  const folder = await mkdtemp(join(tmpdir(), 'files'))
+  const paths = [...names, '没有结尾'].map((name) => join(folder, name))
+  for (const [place, path] of paths.entries()) await writeFile(path, `${names[place]}`)
+  await choose(phone, '文件', paths)
   await see(phone, '无效文件类型，请重新选择')
   await tap(phone, '确定')
   await phone.getByText('正在上传').last().waitFor()
+  await rm(folder, { recursive: true }) // what was chosen is sent, whatever becomes of it
   await phone.goBack()
   await see(phone, '3个文件')
   const listed = await phone.getByLabel(/^删除/).evaluateAll((all) => all.map((one) => one.ariaLabel))

@@ -13,10 +13,12 @@ import { isSendable, UploadFile } from './uploads'
 export interface Upload {
   file: File
   /** What is still to be made of the file before it is sent. */
-  prepare?: Preparation
+  prepare?: () => Promise<File>
   percent: number
   hasFailed: boolean
   readonly stop: AbortController
+  /** How many bytes of the file lie in memory. */
+  held: number
 }
 type Preparation = (file: File) => Promise<File>
 type Row = AttachmentFile | Upload
@@ -98,9 +100,22 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   /** The file counts from now on, however long it waits and is prepared. */
   function add(file: File, prepare?: Preparation) {
     if (!prepare && !isSendable(file)) return
-    const upload = shallowReactive<Upload>({ file, prepare, percent: 0, hasFailed: false, stop: new AbortController() })
+    const stop = new AbortController()
+    const upload = shallowReactive<Upload>({ file, percent: 0, hasFailed: false, stop, held: 0 })
     rows.value = [...rows.value, upload]
+    const givenUp = new Promise((end) => stop.signal.addEventListener('abort', end))
+    const reading = Promise.race([lastRead.then(() => read(upload)), givenUp])
+    upload.prepare = () => reading.then(() => prepare?.(upload.file) ?? upload.file)
+    lastRead = reading
     send(upload)
+  }
+  let lastRead: Promise<unknown> = Promise.resolve()
+  /** Android's browsers soon take a file of a cloud drive for changed, and then refuse to send it. */
+  async function read(upload: Upload) {
+    const { file } = upload
+    const held = rows.value.reduce((size, row) => size + (isStored(row) ? 0 : row.held), file.size)
+    const content = held <= MOST_HELD && (await file.arrayBuffer().catch(() => undefined))
+    if (content) Object.assign(upload, { file: new File([content], file.name, { type: file.type }), held: file.size })
   }
   let lastSent: Promise<void> = Promise.resolve()
   /** Sends it, again too, when the one before it has ended: readers find them in this order, and other requests a way. */
@@ -116,7 +131,7 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
   async function deliver(upload: Upload) {
     const { prepare, stop } = upload
     if (prepare && !stop.signal.aborted)
-      Object.assign(upload, { file: await forThisPerson(prepare(upload.file)), prepare: undefined })
+      Object.assign(upload, { file: await forThisPerson(prepare()), prepare: undefined })
     if (stop.signal.aborted) return
     const tell = (percent: number) => {
       upload.percent = percent
@@ -153,6 +168,9 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
 
   return { rows, files, ids, state, load, managed, loadManaged, isComplete, add, send, remove, saveTypes }
 }
+
+/** Of the files that wait in one field. What is more stays where it is until it is sent. */
+const MOST_HELD = 50_000_000
 
 const EVERYTHING = { p: 1, s: 999 }
 export const listFiles: FileLister = (query) =>
