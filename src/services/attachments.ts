@@ -147,7 +147,7 @@ export function attachments(query: FileQuery, list: FileLister = listFiles, lent
       const answer = await myConfirmSubmit({ url, data: { FileID: row.FileID }, type: 'DelFile' })
       if (!answer?.ok) return
       deleted.add(row.FileID)
-      if (row.FileUrl) removeDownload(GetStoredFileUrl(row.FileUrl))
+      if (row.FileUrl) removeDownload(encodeURI(GetStoredFileUrl(row.FileUrl)))
     }
     rows.value = rows.value.filter((each) => each !== row && !isSame(row)(each))
   }
