@@ -9,6 +9,8 @@ const office = [
 ]
 test.each([
   ['office', '3c:7c:3f:12:a0:01', true],
+  ['Office', '3c:7c:3f:12:a0:1', true], // as an iPhone writes it
+  ['Office', '3c:7c:3f:12:a0:10', false],
   ['OFFICE 5G', '3C:7C:3F:12:A0:02', true],
   ['Office', '3c:7c:3f:12:a0:02', false],
   ['', '', false],

@@ -5,8 +5,11 @@ import { toText, type Value } from './values'
 /** Name and access point must both be the firm's; a network that lacks one of them is nobody's. */
 export function isAttendanceWifi(list: readonly AttendanceWifi[], { SSID, BSSID }: { SSID?: string; BSSID?: string }) {
   const isSame = (one: Value, other: Value) => !!one && toText(one).toLowerCase() === toText(other).toLowerCase()
-  return list.some(({ WIFIName, WIFIMAC }) => isSame(WIFIName, SSID) && isSame(WIFIMAC?.replaceAll('-', ':'), BSSID))
+  return list.some(({ WIFIName, WIFIMAC }) => isSame(WIFIName, SSID) && isSame(toPairs(WIFIMAC), toPairs(BSSID)))
 }
+
+/** iPhones leave out the first zero of a pair. */
+const toPairs = (address?: string) => address?.replaceAll('-', ':').replace(/\b\w\b/g, '0$&')
 
 /** A boundary of the working day, on the day of `now`, as "yyyy-MM-dd hh:mm". */
 export const onDayOf = (now: string, boundary?: string) =>
