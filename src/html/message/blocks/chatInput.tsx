@@ -28,14 +28,20 @@ export const ChatInput = defineComponent(
       onSend({ text: text.value, alertids })
       text.value = ''
     }
+    /** One that can't be drawn here would stand broken in the chat, for the others too. */
+    async function sendPicture(taken: File) {
+      const picture = await toPhoto(taken)
+      if (picture === taken) KivTips('无法打开该图片，请重新选择')
+      else await onSend({ picture })
+    }
     async function sendPictures() {
       const pictures = await FromCamera({ many: true })
       if (pictures.length > MOST) KivTips(`一次最多发送${MOST}张图片`)
-      for (const picture of pictures.slice(0, MOST)) await onSend({ picture: await toPhoto(picture) })
+      for (const picture of pictures.slice(0, MOST)) await sendPicture(picture)
     }
     async function sendPhoto() {
       const [picture] = await CapturePhoto()
-      if (picture) await onSend({ picture: await toPhoto(picture) })
+      if (picture) await sendPicture(picture)
       else KivTips('没有选择，或者选择出错')
     }
 
