@@ -15,9 +15,10 @@ const asked: string[] = []
 const handed: Promise<string>[] = []
 let isReached = true
 
+const plans = [plan(11, '开庭'), plan(12, '会见A&amp;B，带上委托书;原件'.repeat(4), '&lt;5%\n第二行')]
+
 beforeAll(() => {
   createApp(Dialogs).mount(document.body.appendChild(document.createElement('div')))
-  const plans = [plan(11, '开庭'), plan(12, '会见A&amp;B，带上委托书;原件'.repeat(4), '&lt;5%\n第二行')]
   vi.stubGlobal('fetch', async (url: string) => {
     const { pathname, searchParams } = new URL(url, location.href)
     const { planIDs } = JSON.parse(searchParams.get('strData')!)
@@ -84,4 +85,20 @@ test('plans whose file was put away or not taken are offered again, and no word 
   await refused
   agent.mockRestore()
   expect(asked).toEqual(['GetWorkPlanList', 'GetWorkPlanList'])
+})
+
+test('a hearing that was moved before the server heard of its copy is copied once more', async () => {
+  CC.CorpID = 'F4'
+  isReached = false
+  const copy = async () => {
+    const copying = getappWorkPlan()
+    await answer('确定')
+    await copying
+    return (await handed.at(-1))?.match(/(?<=DTSTART:.*T)\d+/g)
+  }
+  expect(await copy()).toEqual(['140700', '140700'])
+  plans[0]!.PlanBeginTime = '2026-03-05T16:07:00'
+  expect(await copy()).toEqual(['160700'])
+  plans[0]!.PlanBeginTime = '2026-03-05T14:07:00'
+  expect(await copy()).toEqual(['140700'])
 })

@@ -9,7 +9,7 @@ import { KivAlert, KivConfirm } from '@/shell/dialogs'
 import { store } from '@/shell/store'
 
 let isRunning = false
-const declined = new Set<string>() // not asked for again before the next start
+let declined = new Set<string>() // not asked for again before the next start
 
 /** Copies the plans that the firm's server lists into the phone's calendar, and tells it which ones. */
 export async function getappWorkPlan(): Promise<void> {
@@ -22,8 +22,12 @@ export async function getappWorkPlan(): Promise<void> {
 
 async function copyPlans() {
   const answer = await mySubmit({ url: GetActionUrl('GetWorkPlanList', 'CaseOpenService'), data: {} })
-  const plans = CC.IsLogin ? rowsOf(answer) : []
-  const written = readWritten()
+  if (!answer.ok || !CC.IsLogin) return
+  const plans = rowsOf(answer)
+  // what isn't listed as it was is forgotten: a plan may be moved there and back
+  const listed = plans.map(nameOf)
+  const written = new Set(readWritten().filter((name) => listed.includes(name)))
+  declined = new Set(listed.filter((name) => declined.has(name)))
   const missing = plans.filter(
     (plan) => plan.PlanBeginTime && !written.has(nameOf(plan)) && !declined.has(nameOf(plan)),
   )
@@ -54,14 +58,15 @@ async function copyPlans() {
   if (told.ok || told.why === 'no') KivAlert('日程已同步成功')
 }
 
-const readWritten = () => new Set<string>(JSON.parse(store.get('WrittenPlans') ?? '[]'))
+const readWritten = (): string[] => JSON.parse(store.get('WrittenPlans') ?? '[]')
 const keepWritten = (names: Set<string>) => store.set('WrittenPlans', JSON.stringify([...names]))
 
-const nameOf = ({ PlanID }: WorkPlan) => `${CC.CorpID}_${PlanID}`
+/** Tells a plan that was changed since from the one that the phone's calendar has. */
+const nameOf = (plan: WorkPlan) => JSON.stringify(toEvent(plan))
 function toEvent(plan: WorkPlan) {
   const begin = DateFormat.format(plan.PlanBeginTime, 'yyyy-MM-dd hh:mm:ss')
   return {
-    id: nameOf(plan),
+    id: `${CC.CorpID}_${plan.PlanID}`,
     title: `Corvane：${fromMarkup(plan.PlanTitle)}`,
     description: fromMarkup(plan.Remark),
     begin,
