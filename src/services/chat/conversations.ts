@@ -87,9 +87,12 @@ async function fetchHistory(chat: Chat, groupId: number, how: { type: 'QueryData
   // the phone knows better what has become of its own, such as that the cloud hasn't taken one
   const known = new Set((await DB_QueryData_Message('', groupId)).map(({ MessageID }) => MessageID))
   const lacking = rowsOf(answer).filter(({ MessageID }) => !known.has(toNumber(MessageID)))
-  if (!isAbandoned(chat)) await DB_InsertData_Message(lacking.map((row) => ({ GroupIds: `${groupId}`, ...row })))
+  if (!isAbandoned(chat)) await DB_InsertData_Message(lacking.map(inGroup(groupId)))
   return answer.ok
 }
+
+/** A row that names no chat belongs to the one that was asked for. */
+const inGroup = (groupId: number) => (row: ChatRow) => ({ ...row, GroupIds: row.GroupIds || `${groupId}` })
 
 export async function markRead(chat: Chat) {
   if (isAbandoned(chat)) return
@@ -127,7 +130,7 @@ export async function storeCopy(messageId: number, groupId: number, kept: Pick<C
   const answer = await mySubmit({ url, data: { messageId, groupId }, showLoading: false, quiet: true })
   if (!answer.ok || owner !== whoChats()) return
   const { Message, Group } = answer.data ?? {}
-  if (Message) await DB_InsertData_Message([{ GroupIds: `${groupId}`, ...Message, ...kept }])
+  if (Message) await DB_InsertData_Message([{ ...inGroup(groupId)(Message), ...kept }])
   if (!Group) return
   const { AlertFlag } = (await DB_SingleData_MessageGroup(Group.GroupId)) ?? {}
   await DB_InsertData_MessageGroup([{ ...Group, ...(AlertFlag && { AlertFlag }) }])
