@@ -36,7 +36,7 @@ export const writeCalendar = (events: readonly CalendarEvent[], now = new Date()
     .join('\r\n')
 
 const writeTime = (time: string) => time.replace(/[-:]/g, '').replace(' ', 'T')
-const escapeText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n')
+const escapeText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n?|\n/g, '\\n')
 
 /** A line holds 75 bytes at most; the rest goes on behind a blank in the next. */
 function fold(line: string): string {
