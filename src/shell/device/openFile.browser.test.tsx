@@ -7,6 +7,7 @@ afterEach(() => vi.restoreAllMocks())
 
 test.each([
   ['utf-8', new TextEncoder().encode('会议纪要')],
+  ['utf-8', new TextEncoder().encode('会议纪要：第一项').slice(0, -1)], // cut off within a sign
   ['gb18030', new Uint8Array([0xbb, 0xe1, 0xd2, 0xe9])],
 ])('a text is shown in its own letters: %s', async (charset, bytes) => {
   const open = vi.spyOn(window, 'open').mockReturnValue(window)

@@ -62,15 +62,12 @@ async function offer(file: File) {
   }
 }
 
-/** A text doesn't say it, and browsers then take a western one. */
+/** A text doesn't say it, and browsers then take a western one. A few damaged signs don't make it another. */
 async function findCharset(text: Blob) {
-  const bytes = await text.arrayBuffer()
-  try {
-    new TextDecoder('utf-8', { fatal: true }).decode(bytes)
-    return 'utf-8'
-  } catch {
-    return 'gb18030'
-  }
+  const read = new TextDecoder().decode(await text.arrayBuffer())
+  const foreign = read.replace(/[ -~\s]+/g, '')
+  const damaged = foreign.split('\ufffd').length - 1
+  return damaged > foreign.length / 5 ? 'gb18030' : 'utf-8'
 }
 
 const untilSeen = () =>
