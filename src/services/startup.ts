@@ -4,6 +4,7 @@ import { exitSafely, whenSignedIn } from '@/core/session'
 import type { Device } from '@/records/AccountService'
 import { findNoticePage } from '@/rules/notice'
 import { onApp } from '@/shell/background'
+import { isOpeningApart } from '@/shell/device/outside'
 import { JP_OnPause, JP_OnResume } from '@/shell/device/push'
 import { outdate } from '@/shell/outdated'
 import { closeWindow, openWindow, renewWindow, stack, switchTab } from '@/shell/windows'
@@ -26,7 +27,7 @@ export function startApp() {
 function leave() {
   CC.AppStatus = 1
   clearBadge()
-  exitSafely()
+  if (!isOpeningApart()) exitSafely()
   JP_OnPause() // last: whatever the package does, the sign-in has ended
 }
 function comeBack() {

@@ -1,6 +1,7 @@
 import { isWebAddress } from '@/rules/texts'
 import { KivConfirm } from '../dialogs'
 import { isApi } from '../mode'
+import { openApart } from './outside'
 
 /** The phone asks by itself before it dials. */
 export const ApiCall = (number: string) => hand(`tel:${encodeURIComponent(number)}`)
@@ -15,13 +16,6 @@ export const ApiMail = (recipients: readonly string[], subject = '', body = '') 
 export async function ApiOpenApp(url: string): Promise<void> {
   if (!isApi || !isWebAddress(url) || openApart(url)) return
   if (await KivConfirm('是否在浏览器中打开？')) openApart(url) // iPhones open nothing once a tap has waited for an answer
-}
-
-/** With "noopener" nobody would learn that it was refused. */
-function openApart(url: string): boolean {
-  const opened = window.open(url, '_blank')
-  if (opened) opened.opener = null
-  return !!opened
 }
 
 const join = (all: readonly string[]) => all.map(encodeURIComponent).join(',')
