@@ -27,8 +27,12 @@ async function choose(how: Partial<Pick<HTMLInputElement, 'accept' | 'capture' |
     chooser.oncancel = close
   })
   chooser.click()
-  // Chrome tells of a dialog that was put away only since version 113; but below an open one nobody touches the page
-  const touched = new Promise((touch) => addEventListener('pointerdown', touch, { once: true, capture: true }))
+  // Chrome tells of a dialog that was put away only since version 113; but below an open one nobody touches the page.
+  // Until it has come, a touch is only an impatient one.
+  const hasCome = new Promise((come) => setTimeout(come, 3000))
+  const touched = hasCome.then(
+    () => new Promise((touch) => addEventListener('pointerdown', touch, { once: true, capture: true })),
+  )
   whileAway(Promise.race([closed, touched]))
   await closed
   chooser.remove()
