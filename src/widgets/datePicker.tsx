@@ -100,11 +100,12 @@ export const KivDatePicker = defineComponent(
       if (time) take({ time: props.mode === 'time' && props.showType ? inWords(time) : time })
     }
 
+    /** What is confirmed as it was is no change: whatever follows from it stays. */
     function take(picked: Partial<typeof parts.value>) {
       parts.value = { ...parts.value, ...picked }
       const { date, time } = parts.value
-      if (props.mode !== 'datetime') props.onChange(date || time)
-      else if (date && time) props.onChange(`${date} ${time}`)
+      const value = props.mode !== 'datetime' ? date || time : date && time && `${date} ${time}`
+      if (value && value !== props.value) props.onChange(value)
     }
 
     function clear() {

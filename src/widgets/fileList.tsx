@@ -24,7 +24,7 @@ export const FileList = defineComponent(
     mustBeComplete(() => shown.value.isComplete())
     watch(
       () => shown.value.files.value,
-      (now) => onListed?.(now),
+      (now) => shown.value.state.value === 'listed' && onListed?.(now),
     )
     const askAgain = latest(async () => {
       const next = attachments(of, by)
