@@ -66,10 +66,19 @@ test('percentages follow the money of the project that is chosen last, and a typ
   const amount = phone.getByLabel('实际分配金额')
   await tap(phone, '12,500.50')
   await expect.poll(() => amount.first().inputValue()).toBe('28700.35')
-  for (const project of ['恒屿重工诉辽汀机床买卖合同纠纷', name]) {
+  const choose = async (project: string) => {
     await phone.getByLabel('项目名称').tap()
-    await sent('CaseDistributeService/getCaseReceiptList', () => phone.getByText(project).last().tap())
+    const row = phone.locator('.sh-window').last().getByText(project) // below, the field may say the same
+    await sent('CaseDistributeService/getCaseReceiptList', () => row.tap())
   }
+  await choose('恒屿重工诉辽汀机床买卖合同纠纷')
+  await choose(name)
+  await expect.poll(() => amount.first().inputValue()).toBe('19950.00')
+  await amount.first().fill('18000')
+  await practice('next', { action: 'CaseDistributeService/getCaseReceiptList', as: 'fail' })
+  await choose(name)
+  await see(phone, '查询失败，请检查设备网络信号，或联系管理员！')
+  await choose(name) // it has the same money as before
   await see(phone, '28,500.00元')
 
   await tap(phone, '分配添加')
@@ -79,7 +88,7 @@ test('percentages follow the money of the project that is chosen last, and a typ
   await phone.getByRole('radio', { name: '比例' }).last().tap()
   const { personMoneyList } = await sent('CaseDistributeService/saveCaseDistribute', () => tap(phone, '保存'))
   expect(JSON.parse(`${personMoneyList}`)).toMatchObject([
-    { OpTypePecent: '70.00', PersonMoney: '19950.00' },
+    { OpTypePecent: '70.00', PersonMoney: '18000' },
     { OpTypeMoney: '3000.00', PersonMoney: '3000.00' },
     { OpTypePecent: '', PersonMoney: '5000' },
   ])

@@ -1,6 +1,6 @@
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit, rowsOf } from '@/core/requests'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
@@ -26,7 +26,8 @@ declare global {
 export default initReady('CaseDistribute/case_distribute_add_f', {
   plusReady(page) {
     const id = page.given.DistributeID ? `${page.given.DistributeID}` : ''
-    const whole = () => sumChosen(record.payments, record.theFeeRegisterIDs)
+    const whole = () => last ?? sumChosen(record.payments, record.theFeeRegisterIDs)
+    let last: string | undefined // what the shares are of, until the money of another project has come
     const shares = shareLines(whole, () => record.shares)
     const costs = costLines()
     const { draw, record, focus } = form<Distribution>({
@@ -94,6 +95,8 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
 
     /** The last project's money goes at once: it must not be handed out with this one. */
     async function loadProject({ project: { val: caseID } }: Distribution) {
+      const before = whole()
+      last = before
       Object.assign(record, { about: undefined, ...toPayments() })
       const [about, payments] = await Promise.all([
         mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseDistributeService'), data: { caseID } }),
@@ -101,10 +104,14 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           url: GetActionUrl('getCaseReceiptList', 'CaseDistributeService'),
           data: { caseID, CaseDistributeID: id },
           type: 'QueryData', // or a failure would look like a project without money
+          errorInfo: QUERY_FAILED,
         }),
       ])
-      Object.assign(record, toPayments(rowsOf(payments)))
-      shares.follow()
+      if (payments.ok) {
+        last = undefined
+        Object.assign(record, toPayments(rowsOf(payments)))
+        if (whole() !== before) shares.follow() // of the same money an amount may have been typed
+      }
       return { about: about.ok ? about.data : undefined }
     }
 
