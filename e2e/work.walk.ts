@@ -59,6 +59,37 @@ test('hours are logged once, changed in their review, and stand so in the list',
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
 })
 
+test('a lost answer takes no hours out of their review', async () => {
+  await practice('switches', { switches: { CaseWorkApp: '2' } }) // they may have a reviewer, and need none
+  const phone = await signIn(lawyer)
+  const save = () => sent('WorkService/SaveWorkForm', () => tap(phone, '保存'))
+  async function fillIn(lost: () => unknown) {
+    await openWindow(phone, 'work/work_simple_add_w', { typeId: 0 })
+    await phone.getByLabel('小时').fill('1')
+    await phone.getByLabel('工作描述').fill(CONTENT)
+    await tap(phone, '请选择')
+    await tap(phone, '出庭')
+    await lost()
+    await phone.getByLabel('项目').tap()
+    await sent('CaseService/GetCaseDetail', () => phone.getByText(CASE).last().tap())
+  }
+  const loseNext = () => practice('next', { action: 'CaseService/GetCaseDetail', as: 'fail' })
+  await fillIn(loseNext)
+  expect(await save()).toMatchObject({ txtTimeCheckPsn: '沈知遥' }) // who took the case on
+
+  await fillIn(async () => {
+    await chooseReviewer(phone, '何嘉树')
+    await loseNext()
+  })
+  expect(await save()).toMatchObject({ txtTimeCheckPsn: '何嘉树' })
+
+  await fillIn(() => replace('CaseService/GetCaseDetail', { IsSuccess: false }))
+  await tap(phone, '保存')
+  await see(phone, '没有取得工时审查人，请选择')
+  await see(phone, '工时审查人：')
+  expect(await save()).toMatchObject({ txtTimeCheckPsn: '' })
+})
+
 test('a task fills the light form, and its case names the reviewer', async () => {
   const phone = await signIn(lawyer)
   await openWindow(phone, 'work/work_simple_add_f', { typeId: 0, taskId: 1 })

@@ -8,7 +8,7 @@ import type { Bounds } from '@/rules/days'
 import { whenOutdated } from '@/shell/outdated'
 import type { PageName } from '@/shell/pages'
 import type { Option } from '@/widgets/select'
-import { type Setting, type WorkEntry, workFields } from './form'
+import { findReviewer, type Setting, type WorkEntry, workFields } from './form'
 import { loadWorkTypes, newWork, saveWork } from './record'
 
 interface Entry extends Pick<Setting, 'category' | 'review' | 'needsTimes' | 'link' | 'isLight'> {
@@ -35,6 +35,14 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
   askBounds()
   whenOutdated((why) => (why === 'day' ? askBounds() : undefined)) // the log may be half written
 
+  /** A lost reviewer whose field isn't shown is asked for once more; lost again, he can be chosen there. */
+  async function findHiddenReviewer(r: WorkEntry) {
+    if (!r.lacksReviewer || !isShort.value || category !== 0) return undefined
+    Object.assign(r, await findReviewer(r))
+    if (!r.lacksReviewer) return undefined
+    isShort.value = false
+    return { say: '没有取得工时审查人，请选择', at: 'reviewer' as const }
+  }
   /** A case that nobody took on has no reviewer to offer: then his field must be seen to be filled. */
   function showLacking({ project, reviewer, worker }: WorkEntry) {
     if (!worker.val || (review === '1' && project.val && !reviewer.val)) isShort.value = false
@@ -52,7 +60,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     fields: computed(() =>
       workFields({ ...setting, types: types.value, bounds: bounds.value, isShort: isShort.value, listed }),
     ),
-    checks: [showLacking, 'required'],
+    checks: [findHiddenReviewer, showLacking, 'required'],
     save,
     saved: () => page.leaveFor('work/work_list_w', given),
     others: [{ label: '保存并新建', save, saved: () => page.leaveFor('work/work_type_list_w', given) }],

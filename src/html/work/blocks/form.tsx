@@ -29,6 +29,8 @@ export interface WorkEntry extends Duration {
   toOrderer: boolean
   copied: Picked
   reviewer: Picked
+  /** The case was asked for him, and the answer was lost. */
+  lacksReviewer?: boolean
   place: string
   content: string
   files: string
@@ -185,14 +187,18 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
   ]
 }
 
-/** Who took a case on reviews the work on it; the reviewer of a case that was chosen before never stays. */
+/**
+ * Who took a case on reviews the work on it; the reviewer of a case that was chosen before never stays. A lost answer
+ * replaces nobody.
+ */
 export async function findReviewer({
   project: { val: CaseID },
 }: Pick<WorkEntry, 'project'>): Promise<Partial<WorkEntry> | undefined> {
   if (!CaseID) return undefined
   const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
-  const { TackPsnID, TackPsnName } = (answer.ok && answer.data) || {}
-  return { reviewer: toPicked(TackPsnID, TackPsnName) }
+  if (!answer.ok) return { lacksReviewer: true }
+  const { TackPsnID, TackPsnName } = answer.data ?? {}
+  return { reviewer: toPicked(TackPsnID, TackPsnName), lacksReviewer: false }
 }
 
 /** Only two times make a new duration. It is written here, since an answer would be taken back by the next time. */
