@@ -62,7 +62,7 @@ export default initReady('payment/payment_add_f', {
           pick: 'applicant',
           from: 'public/psn_sel_w',
           required: true,
-          changed: ({ applicant }) => findDepartment(applicant),
+          changed: async ({ applicant }) => (await findDepartment(applicant)) ?? { department: NOTHING }, // not another's
         },
         { label: '部门：', pick: 'department', from: 'public/department_sel_w' },
         { label: '金额：', text: 'txtCost', as: 'amount', unit: '元', hint: '请输入金额', starred: true },
