@@ -45,9 +45,10 @@ export default initReady('document/pending_document_search_f', {
           optional: true,
           of: toTypes(bigTypes) ?? [],
           hint: '请选择大类',
-          async changed({ caseType }) {
-            smallTypes.value = (await loadSmallTypes(caseType)) ?? smallTypes.value
-            return { caseLittleType: '' }
+          async changed(r) {
+            smallTypes.value = [] // they were of another big type
+            r.caseLittleType = ''
+            smallTypes.value = (await loadSmallTypes(r.caseType)) ?? []
           },
         },
         { label: '项目小类：', choice: 'caseLittleType', optional: true, of: () => smallTypes.value, hint: '全部' },

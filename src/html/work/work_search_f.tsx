@@ -21,6 +21,7 @@ export default initReady('work/work_search_f', {
     const types = shallowRef<readonly Option[]>([])
     const load = latest(loadWorkTypes)
     async function offerTypes(category: string) {
+      types.value = [] // they were of another category
       types.value = (await load(category)) ?? types.value
     }
     offerTypes('0')
