@@ -11,12 +11,16 @@ import { FileRows } from '@/widgets/fileList'
 export function stampedBefore() {
   const files = shallowRef<readonly AttachmentFile[]>([])
   const state = ref<'loading' | 'listed' | 'failed'>('loading')
+  let about: Chapter['CaseID']
+  /** What is listed stays until the next answer has come, unless the request is for another case by now. */
   async function load({ CaseID, ChapterID }: Chapter) {
-    state.value = 'loading'
+    if (state.value === 'failed' || CaseID !== about) state.value = 'loading'
+    about = CaseID
     const answer = await mySubmit({
       url: GetActionUrl('GetHistoryFiles', 'ChapterService'),
       data: { CaseID: toText(CaseID), ChapterID: toText(ChapterID) },
     })
+    if (!answer.ok && state.value === 'listed') return
     files.value = rowsOf(answer)
     state.value = answer.ok ? 'listed' : 'failed'
   }
