@@ -207,10 +207,10 @@ export const requestFields = (field: SealFields, { bigType }: SealEntry): readon
 export function watchCounterparty(r: SealEntry) {
   const check = latest(checkCounterparty)
   watch(
-    () => r.opposite.text,
-    async (name) => {
-      r.conflict = undefined
-      r.conflict = await check(name)
+    () => r.opposite, // chosen once more, the same party is checked again
+    async ({ text: name }, { text: before }) => {
+      if (name !== before) r.conflict = undefined
+      r.conflict = (await check(name)) ?? r.conflict
     },
   )
 }
