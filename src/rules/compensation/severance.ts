@@ -1,3 +1,4 @@
+import { DateFormat } from '../dates'
 import { DateDiff } from '../days'
 import { type FeeResult, formatMoney, keepTogether, line } from '../fee'
 import { toThousands } from '../texts'
@@ -16,7 +17,7 @@ export interface Employment {
 /** 经济补偿金: a month's wage for each year of service. */
 export function compensateCalc({ entry, leave, wage, cityWage }: Employment): FeeResult {
   const days = DateDiff(entry, leave)
-  const years = (days / 365).toFixed(2)
+  const years = countYears(entry, leave, days).toFixed(2)
   const months = countMonths(Number(years))
   return {
     parts: [
@@ -31,6 +32,13 @@ export function compensateCalc({ entry, leave, wage, cityWage }: Employment): Fe
     },
     steps: [],
   }
+}
+
+/** Whole years go by the calendar, or their leap days would count as another half. */
+function countYears(entry: string, leave: string, days: number): number {
+  const [year = 0, month = 0, day = 0] = entry.split('-').map(Number)
+  const whole = Math.floor(days / 365)
+  return DateFormat.format(new Date(year + whole, month - 1, day - 1)) === leave ? whole : days / 365
 }
 
 /** Half a year and more counts as a year, less as half a month. */
