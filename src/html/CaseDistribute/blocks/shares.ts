@@ -7,7 +7,7 @@ import type {
   SavedShare,
 } from '@/records/CaseDistributeService'
 import { isTaken, shareOf, sumMoney, sumOwn, toMoney } from '@/rules/distribution'
-import { isCode, toText } from '@/rules/values'
+import { isCode, toNumber, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 
 /** What a person gets. */
@@ -79,7 +79,7 @@ const toShare = (share: CaseDistributePersonMoney): Share => ({
   id: toText(share.CaseDistributePersonMoneyID),
   person: toPicked(share.PersonID, share.PersonName),
   OpType: toText(share.OpType),
-  value: toValue(isCode(share.OpType, 2) ? share.OpTypePecent : share.OpTypeMoney),
+  value: toValue(toNumber(isCode(share.OpType, 2) ? share.OpTypePecent : share.OpTypeMoney) || undefined), // 0 is none
   PersonMoney: toMoney(share.PersonMoney),
 })
 /** A share as it was agreed when the case was registered. */
