@@ -15,7 +15,7 @@ import { isCode, toNumber, toText } from '@/rules/values'
 import { FileList } from '@/widgets/fileList'
 import { threeKeys } from '@/widgets/pickField'
 import { durationBoxes } from './blocks/duration'
-import { writeFiles } from './blocks/record'
+import { readTimes, writeFiles } from './blocks/record'
 
 declare global {
   interface Pages {
@@ -124,14 +124,7 @@ const lines: readonly Line<WorkLog>[] = [
   ['律师名称：', (log) => log.WorkPsnName],
   ['合作律师：', (log) => joinPeople(log.WorkPartnerIDs, log.WorkPartnerNames)],
   ['完成日期：', (log) => DateFormat.format(log.WorkDate)],
-  [
-    '工作时间：',
-    ({ StartTime, StopTime }) =>
-      [StartTime, StopTime]
-        .map((time) => DateFormat.format(time, 'hh:mm'))
-        .filter(Boolean)
-        .join(' 至 '),
-  ],
+  ['工作时间：', (log) => Object.values(readTimes(log)).filter(Boolean).join(' 至 ')],
   ['工作耗时：', (log) => MinuteConvertHour(log.AddMinute), { key: true }],
   ['工作类型：', (log) => log.TypeName],
   [

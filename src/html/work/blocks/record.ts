@@ -53,6 +53,11 @@ export const newWork = (): WorkEntry => ({
   files: '',
 })
 
+/** From when to when. A log without times comes back with midnight for both. */
+export function readTimes({ StartTime, StopTime }: WorkLog) {
+  const [start, end] = [DateFormat.format(StartTime, 'hh:mm'), DateFormat.format(StopTime, 'hh:mm')] as const
+  return start === '00:00' && end === start ? { start: '', end: '' } : { start, end }
+}
 /** A stored log in its form. Its reviewer is loaded wherever his field is shown. */
 export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
   project: toPicked(log.CaseID, log.CaseName),
@@ -61,8 +66,7 @@ export const readWork = (log: WorkLog, review?: string): WorkEntry => ({
   worker: toPicked(log.WorkPsnID, log.WorkPsnName),
   partners: toPicked(log.WorkPartnerIDs, log.WorkPartnerNames),
   date: DateFormat.format(log.WorkDate),
-  start: DateFormat.format(log.StartTime, 'hh:mm'),
-  end: DateFormat.format(log.StopTime, 'hh:mm'),
+  ...readTimes(log),
   ...splitMinutes(log.AddMinute),
   type: toText(toNumber(log.TypeID) || ''),
   toTaker: isCode(log.TakePsnFlag, 1),
