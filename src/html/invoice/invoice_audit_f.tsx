@@ -56,7 +56,7 @@ export default initReady('invoice/invoice_audit_f', {
         values: (invoice) => ({
           money: toText(invoice.InvoiceMoney),
           drawer: invoice.InvoicePsnName,
-          date: DateFormat.format(invoice.InvoiceDate),
+          date: DateFormat.format(invoice.InvoiceDate).replace('0001-01-01', ''), // the server's empty date
           num: '',
           receiver: toPicked(invoice.InvoicePsnID, invoice.InvoicePsnName),
           department: toPicked(invoice.DepartmentID, invoice.DepartmentName),
