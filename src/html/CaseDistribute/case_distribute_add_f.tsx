@@ -95,8 +95,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
 
     /** The last project's money goes at once: it must not be handed out with this one. */
     async function loadProject({ project: { val: caseID } }: Distribution) {
-      const before = whole()
-      last = before
+      last = whole()
       Object.assign(record, { about: undefined, ...toPayments() })
       const [about, payments] = await Promise.all([
         mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseDistributeService'), data: { caseID } }),
@@ -107,11 +106,10 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
           errorInfo: QUERY_FAILED,
         }),
       ])
-      if (payments.ok) {
-        last = undefined
-        Object.assign(record, toPayments(rowsOf(payments)))
-        if (whole() !== before) shares.follow() // of the same money an amount may have been typed
-      }
+      const before = whole()
+      if (payments.ok) last = undefined
+      Object.assign(record, toPayments(rowsOf(payments)))
+      if (whole() !== before) shares.follow() // of the same money an amount may have been typed
       return { about: about.ok ? about.data : undefined }
     }
 

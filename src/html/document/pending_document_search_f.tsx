@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { latest } from '@/core/latest'
 import { initReady } from '@/core/page'
 import { type Answer, mySubmit, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -22,6 +23,7 @@ export default initReady('document/pending_document_search_f', {
     ]),
   plusReady(page, [bigTypes, documentTypes]) {
     const smallTypes = shallowRef<readonly Option[]>([])
+    const load = latest(loadSmallTypes)
 
     return filterPanel(page, {
       values: () => ({
@@ -48,7 +50,7 @@ export default initReady('document/pending_document_search_f', {
           async changed(r) {
             smallTypes.value = [] // they were of another big type
             r.caseLittleType = ''
-            smallTypes.value = (await loadSmallTypes(r.caseType)) ?? []
+            smallTypes.value = (await load(r.caseType)) ?? smallTypes.value
           },
         },
         { label: '项目小类：', choice: 'caseLittleType', optional: true, of: () => smallTypes.value, hint: '全部' },
