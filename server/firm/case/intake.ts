@@ -27,7 +27,6 @@ import {
   stages,
   trialResults,
 } from '../../world/codes'
-import { shortName } from '../../world/companies'
 import { tieFiles } from '../../world/files'
 import type { Firm } from '../../world/firm'
 import { namesOf } from '../../world/people'
@@ -41,10 +40,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
   },
   CreateCaseCode: ({ CaseLittleType }, { firm }) => nextCode(firm, CaseLittleType),
   GetCaseLevelList: () => caseLevels,
-  GetClientNameById({ clientID }, { firm }) {
-    const party = findParty(firm, clientID)
-    return party ? { ClientName: shortName(party.ClientFullName) } : {}
-  },
+  GetClientNameById: ({ clientID }, { firm }) => ({ ClientName: findParty(firm, clientID)?.ClientName }),
   LoadInvolveList: ({ involveIds }) => (rolesAt[involveIds]?.split(' ') ?? []).map((InvolveName) => ({ InvolveName })),
 
   AddCase(sent, { firm, me }) {
