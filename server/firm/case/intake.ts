@@ -48,7 +48,7 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
     const all = cases(firm)
     const members = JSON.parse(ask.caseMemberList) as CaseMemberEntry[]
     const holders = (act: string) => toIds(members.find(({ MemberAct }) => MemberAct === act)?.PersonIDs ?? '')
-    const [lead, ...others] = [...['93', '95', '96'].flatMap(holders), me.UserID, ...['94', '99'].flatMap(holders)]
+    const team = [...['93', '95', '96'].map(holders), [me.UserID, ...['94', '99'].flatMap(holders)]] // in the order of `memberTypes`
     const client = findParty(firm, ask.clientId.split(',')[0]) ?? refuse('该客户不存在')
     const stored = Number(ask.caseId) > 0 ? (findCase(firm, ask.caseId) ?? refuse('该项目不存在')) : undefined
     const CaseID = stored?.CaseID ?? nextId(all.map((each) => each.CaseID))
@@ -66,10 +66,9 @@ export const caseIntake: Pick<Serves<'CaseService'>, keyof CaseIntake> = {
       client,
       opposite: findParty(firm, ask.OppositeId.split(',')[0]) ?? client,
       DepartmentID: Number(ask.departmentId),
-      members: [lead, ...others].map((PersonID, i) => ({
-        PersonID,
-        MemberType: memberTypes[Math.min(i, memberTypes.length - 1)].CommonDataID,
-      })),
+      members: team.flatMap((people, i) =>
+        people.map((PersonID) => ({ PersonID, MemberType: memberTypes[i].CommonDataID })),
+      ),
       opening,
     }
     if (stored) Object.assign(stored, changed)
