@@ -9,7 +9,9 @@ test('a new case goes from one approver to the next, and nothing typed is lost o
   const [first, second] = await Promise.all([signIn(partner), signIn(finance)])
   await tap(first, '审批')
   await tap(first, '立项流程')
+  await practice('next', { action: 'AccountService/GetSysSwitchs', as: 'fail' })
   await tap(first, name)
+  await tap(first, '页面没有打开，请检查网络后点此重试') // without the switches it would find too few conflicts
   await see(first, '【被告】沈阳辽汀机床有限公司')
   await first.getByLabel('移除罗以宁').tap()
   await tap(first, '通过')

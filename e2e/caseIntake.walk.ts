@@ -98,7 +98,11 @@ test('a case without another side asks nothing about one, and its code may be al
   alter('CaseService/CreateCaseCode', () => '20260001')
   const name = '恒屿重工常年顾问'
   const phone = await signIn()
-  await openForm(phone)
+  await tap(phone, '新增')
+  await see(phone, '立项')
+  await practice('next', { action: 'AccountService/GetSysSwitchs', as: 'fail' })
+  await tap(phone, '立项')
+  await tap(phone, '页面没有打开，请检查网络后点此重试')
   await choose(phone, '项目类型', '合同纠纷') // has another side
   await choose(phone, '对方', '深圳鹏砚通信有限公司')
   await choose(phone, '项目类型', '常年法律顾问')
