@@ -60,9 +60,10 @@ test('a case is registered once, after its conflicts were searched, and nothing 
 
   await tap(phone, '保存')
   await see(phone, '利冲结果')
+  await practice('next', { action: 'CaseService/GetClientNameById', as: 'fail' })
   await choose(phone, '对方', '沈阳辽汀机床有限公司')
   const { keyword } = await sent('CaseService/ConflictSearch', () => tap(phone, '保存'))
-  expect(keyword).toContain('沈阳辽汀机床有限公司')
+  expect(keyword).toMatch(/"沈阳辽汀机床有限公司".*"辽汀机床"/)
   await see(phone, '利冲结果')
   await tap(phone, '保存')
   await see(phone, '请选择审核人')
@@ -96,6 +97,7 @@ test('a case is registered once, after its conflicts were searched, and nothing 
 
 test('a case without another side asks nothing about one, and its code may be all digits', async () => {
   alter('CaseService/CreateCaseCode', () => '20260001')
+  replace('CaseService/GetClientNameById', {})
   const name = '恒屿重工常年顾问'
   const phone = await signIn()
   await tap(phone, '新增')
@@ -115,6 +117,7 @@ test('a case without another side asks nothing about one, and its code may be al
   await see(phone, '查询失败，请检查设备网络信号，或联系管理员！')
   undo()
   await tap(phone, '保存')
+  await see(phone, '部分利冲关键字没有取得，检索结果可能不全')
   await phone.getByText(/^客户库冲突/).waitFor()
   await tap(phone, '保存')
   await see(phone, name)

@@ -11,7 +11,7 @@ import { conflictSearch } from './blocks/intake/conflicts'
 import { checkTravelFee, contractFields } from './blocks/intake/contract'
 import { checkPaidBack, executionFields } from './blocks/intake/executions'
 import { kindFields, listStages } from './blocks/intake/kind'
-import { partySections } from './blocks/intake/parties'
+import { completeShortNames, partySections } from './blocks/intake/parties'
 import { caseLevels, presetDepartment, projectFields } from './blocks/intake/project'
 import { type Intake, newIntake } from './blocks/intake/record'
 import { toRequest } from './blocks/intake/request'
@@ -63,6 +63,7 @@ export default initReady('case/case_add_f', {
         checkPaidBack,
         checkTravelFee,
         async (r) => {
+          await completeShortNames(r) // a stored case would lose its own
           if (!isNew || !conflicts.isDue(r)) return
           await conflicts.search(r)
           return { say: '', at: 'keyword' } // what was found is read first

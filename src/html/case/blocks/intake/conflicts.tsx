@@ -6,7 +6,8 @@ import type { Field } from '@/layouts/field'
 import type { ConflictQuestion, ConflictResult } from '@/records/conflict'
 import { conditionsFor, isSearchable } from '@/rules/intake/conditions'
 import { isSame } from '@/rules/values'
-import { KivAlert } from '@/shell/dialogs'
+import { KivAlert, KivTips } from '@/shell/dialogs'
+import { completeShortNames } from './parties'
 import { type Intake, listOpposites } from './record'
 
 /** Looks for the parties among the firm's clients and cases. No case is registered before that has been done once. */
@@ -21,10 +22,13 @@ export function conflictSearch(canOpen: boolean) {
     else if (searched.length < wanted.length) await KivAlert('检索条件不能少于两个字符')
     if (!searched.length || isSearching.value) return
     isSearching.value = true
+    const isComplete = await completeShortNames(r)
     const question = toQuestion(r)
     const result = await searchConflicts(question)
     isSearching.value = false
-    if (result) last.value = { question, result }
+    if (!result) return
+    last.value = { question, result }
+    if (!isComplete) KivTips('部分利冲关键字没有取得，检索结果可能不全')
   }
   /** Nothing once other parties stand there than were searched. */
   const findResult = (r: Intake) => (isSame(last.value?.question, toQuestion(r)) ? last.value?.result : undefined)

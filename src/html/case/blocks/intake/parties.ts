@@ -4,7 +4,7 @@ import type { Each, Field } from '@/layouts/field'
 import { holdsParty, needsRow, type Side, showsOpposites } from '@/rules/intake/required'
 import type { Page, PageName } from '@/shell/pages'
 import { withStored } from '@/widgets/select'
-import { type Intake, newPartyRow, type PartyRow } from './record'
+import { type Intake, listOpposites, newPartyRow, type PartyRow } from './record'
 import type { PartyRoles } from './roles'
 
 /** Who is in the case, on our side and on the other. Somebody whom the firm doesn't know yet is registered from here. */
@@ -63,9 +63,23 @@ export function partySections(
 
 /** The short name of an earlier party never stays with the next one. */
 export async function askShortName(row: PartyRow): Promise<Partial<PartyRow>> {
-  row.shortName = ''
+  Object.assign(row, { shortName: '', lacksShortName: false })
   if (!row.party.val) return {}
   const url = GetActionUrl('GetClientNameById', 'CaseService')
   const answer = await mySubmit({ url, data: { clientID: row.party.val } })
-  return { shortName: (answer.ok && answer.data?.ClientName) || '' }
+  return { shortName: (answer.ok && answer.data?.ClientName) || '', lacksShortName: !answer.ok }
+}
+
+const listLost = (r: Intake) => [...r.clients, ...listOpposites(r)].filter(({ lacksShortName }) => lacksShortName)
+
+/** Asks once more for what was lost, or conflict searches miss those parties. Whether all is there now. */
+export async function completeShortNames(r: Intake): Promise<boolean> {
+  await Promise.all(
+    listLost(r).map(async (row) => {
+      const asked = { ...row }
+      const answer = await askShortName(asked)
+      if (row.party === asked.party) Object.assign(row, answer)
+    }),
+  )
+  return !listLost(r).length
 }

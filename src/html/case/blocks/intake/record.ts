@@ -34,6 +34,8 @@ interface Parties {
 }
 export interface PartyRow extends PartyNames {
   party: Picked
+  /** The question for its short name got no answer. */
+  lacksShortName?: boolean
   /** Stays on offer, whatever roles the stage has. */
   storedRole?: string
 }
