@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
-import { alter, front, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
+import { alter, front, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
 
 const fill = (phone: Page, label: string, text: string) => phone.getByLabel(label).last().fill(text)
 async function choose(phone: Page, field: string, choice: string) {
@@ -96,6 +96,13 @@ test('of a company that was taken from the registry by mistake nothing is saved'
   expect(await send()).toEqual(taken)
   await fill(phone, '客户名称', '贵阳黔灵茶业有限公司')
   expect(await send()).toEqual({ ...typed, clientAddress: '柳巷1号' }) // what was typed stays
+
+  const undo = replace('ClientService/AddClient2', {}) // it is stored, and the answer lost
+  await tap(phone, '保存')
+  await see(phone, '保存失败，提交过程发生错误，请与管理员联系！')
+  undo()
+  await tap(phone, '保存')
+  await see(phone, '客户名称【贵阳黔灵茶业有限公司】已存在')
 })
 
 test('a lawyer finds the opposing party that he has entered, and its contacts have no status', async () => {

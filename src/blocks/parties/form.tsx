@@ -51,7 +51,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   }
   const stored = shallowRef<ClientData>()
   const storedName = () => toText(stored.value?.ClientFullName)
-  let freeName = '' // the last one that nobody else has
+  let freeName = '' // the last one that nobody else has, by the server's word
   let isTakenBack = false // the name that was to be saved, so that another stands there now
   let company: { name: string; takeBack: () => void } | undefined // whom the registry has filled in last
 
@@ -94,7 +94,11 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       'required',
       async (r) => ((await isTaken(r.clientFullName, r.bigType)) ? { say: '' } : undefined),
     ],
-    save: party === CLIENT ? saveClient : saveOpposite,
+    async save(r) {
+      const answer = await (party === CLIENT ? saveClient : saveOpposite)(r)
+      if (!answer.ok) freeName = '' // it may be stored all the same
+      return answer
+    },
     saved: () => page.CloseWindowPage(),
   })
   const askCompany = latest((id: string) =>
@@ -114,7 +118,8 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       data: { clientName, clientId: record.clientID, type },
       type: 'QueryData',
     })
-    if (!answer.ok || toNumber(answer.data) <= 0) {
+    if (!answer.ok) return false
+    if (toNumber(answer.data) <= 0) {
       freeName = clientName
       return false
     }
