@@ -42,6 +42,8 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await choose(phone, '承接律师', '何嘉树')
   await phone.getByLabel('合同号').fill('HT-7')
   await choose(phone, '项目类型', '常年法律顾问') // has no trials, but an end
+  await choose(phone, '项目类型', '一审辩护')
+  await phone.locator('[data-field=trials]').getByRole('radio', { name: '一审', checked: true }).waitFor()
   await choose(phone, '项目类型', '合同纠纷')
   await see(phone, '判决书.txt')
   await choose(phone, '代理审级', '一审', 'ok') // another one, by the same name

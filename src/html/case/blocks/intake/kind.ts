@@ -17,6 +17,7 @@ import type { PartyRoles } from './roles'
 
 /** The type of the case, which decides what else is asked; and where a lawsuit stands. */
 export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: CaseLevels): readonly Field<Intake>[] {
+  const stages = new Map<string, string>() // where each trial has stood in each kind of lawsuit
   async function followType(r: Intake): Promise<Partial<Intake>> {
     if (!r.caseType.val) return {}
     levels.load()
@@ -25,7 +26,10 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
     if (type.caseAttr !== r.caseAttr) {
       roles.load('')
       Object.assign(r, { interventions: NOTHING, CurrentStage: '', cause: NOTHING })
-      if (isLawsuit(type)) for (const trial of r.trials) trial.CurrentStage = '' // it was one of another kind of lawsuit
+      for (const trial of r.trials) {
+        stages.set(`${r.caseAttr} ${trial.id}`, trial.CurrentStage)
+        if (isLawsuit(type)) trial.CurrentStage = stages.get(`${type.caseAttr} ${trial.id}`) ?? '' // never another kind's
+      }
     }
     Object.assign(r, type)
     return presetFor(r, type)
