@@ -89,6 +89,9 @@ test('of a company that was taken from the registry by mistake nothing is saved'
   const typed = await send()
   await take(right)
   const taken = await send()
+  const mended = '天津津栖（融资担保）有限公司'
+  await fill(phone, '客户名称', mended)
+  expect(await send()).toEqual({ ...taken, clientFullName: mended }) // a name may be mended
 
   await take(wrong)
   await fill(phone, '客户地址', '柳巷1号')

@@ -128,8 +128,8 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     return true
   }
   async function nameChanged({ clientFullName, bigType }: PartyEntry) {
-    const { name = '' } = company ?? {}
-    if (!name.includes(clientFullName) && !clientFullName.includes(name)) dropCompany() // else the name was only mended
+    const [name, typed] = [lettersOf(company?.name), lettersOf(clientFullName)]
+    if (!name.includes(typed) && !typed.includes(name)) dropCompany() // else the name was only mended
     if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
     isTakenBack = isSaving()
     return { clientFullName: storedName() }
@@ -149,6 +149,9 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     company = undefined
   }
 }
+
+/** Brackets, points and blanks are written in several ways. */
+const lettersOf = (name = '') => name.replace(/[\s\p{P}]/gu, '')
 
 /** The contacts of a form: they are kept there until the whole of it is saved. */
 export function contactFields(page: Page<PageName>, party: Party): readonly Field<PartyEntry>[] {
