@@ -11,6 +11,16 @@ type Shown = (r: PartyEntry) => boolean
 
 export const isPerson: Shown = ({ bigType }) => bigType === '1'
 
+export const partyType = ({ name }: Party): PartyField => ({
+  label: `${name}类型：`,
+  choice: 'bigType',
+  of: [
+    ['0', `单位${name}`],
+    ['1', '自然人'],
+  ],
+  required: true,
+  changed: (r) => (isPerson(r) && !r.clientGender ? { clientGender: '1' } : undefined), // as in a new one
+})
 export const gender: PartyField = {
   label: '性别：',
   choice: 'clientGender',
@@ -38,15 +48,7 @@ export function partyFields(
   }
 
   return [
-    {
-      label: `${name}类型：`,
-      choice: 'bigType',
-      of: [
-        ['0', `单位${name}`],
-        ['1', '自然人'],
-      ],
-      required: true,
-    },
+    partyType(party),
     {
       label: `${name}性质：`,
       pick: 'type',

@@ -1,4 +1,4 @@
-import { gender, isPerson } from '@/blocks/parties/fields'
+import { gender, isPerson, partyType } from '@/blocks/parties/fields'
 import { contactFields, loadParty } from '@/blocks/parties/form'
 import { PartyHead } from '@/blocks/parties/head'
 import { CLIENT } from '@/blocks/parties/kinds'
@@ -39,15 +39,7 @@ export default initReady('client/client_add_f', {
             />
           ),
         },
-        {
-          label: '客户类型：',
-          choice: 'bigType',
-          of: [
-            ['0', '单位客户'],
-            ['1', '自然人'],
-          ],
-          required: true,
-        },
+        partyType(CLIENT),
         { label: '客户名称：', text: 'clientFullName', hint: '请填写客户名称', required: true, shown: isOrganisation },
         { label: '姓名：', text: 'clientFullName', hint: '请填写姓名', required: true, shown: isPerson },
         gender,
