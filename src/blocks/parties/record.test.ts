@@ -65,7 +65,8 @@ test('the registry fills in what it knows, and leaves what it does not know of d
   })
   const chosen = { ...typed, industries: { val: '721', text: '采矿业' } }
   expect(readCompany(company, chosen).industries).toEqual({ val: '', text: '制造业' })
-  expect(readCompany({ ...company, Industry: '采矿业' }, chosen).industries).toEqual(chosen.industries)
+  for (const Industry of ['采矿业', undefined])
+    expect(readCompany({ ...company, Industry }, chosen).industries).toEqual(chosen.industries)
   expect({ ...filled, ...readCompany({ EntId: 'E2', EntName: '' }, filled) }).toMatchObject({
     clientFullName: '',
     clientBranches: filled.clientBranches,

@@ -108,7 +108,8 @@ export function readCompany(company: CompanyInfo, { industries }: PartyEntry): P
     regNo: toText(company.RegNo),
     regOrg: toText(company.RegOrg),
     mainBusinessType: toText(company.OpScope),
-    industries: industry === industries.text ? industries : { val: '', text: industry }, // ids of another word would win
+    // ids of another word would win
+    industries: !industry || industry === industries.text ? industries : { val: '', text: industry },
     ...Object.fromEntries(Object.entries(known).filter(([, value]) => value)),
   }
 }
