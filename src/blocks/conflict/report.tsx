@@ -15,10 +15,11 @@ import {
   tellOpposed,
   toCorpId,
 } from '@/rules/conflict'
-import { spell } from '@/rules/values'
+import { isSame, spell } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { usePage } from '@/shell/page'
 import type { Page, PageName } from '@/shell/pages'
+import { quietly } from '@/shell/work'
 
 interface ReportProps {
   /** Nothing before the first answer. */
@@ -133,8 +134,8 @@ const CasesFound = defineComponent(
     const isOpen = ref(false)
     watch(
       () => props.rows,
-      () => {
-        isOpen.value = false
+      (rows, before) => {
+        isOpen.value &&= isSame(rows, before)
       },
     )
     const turn = () => {
@@ -209,20 +210,23 @@ const NumberedClient = defineComponent(
   { props: ['client', 'corpId', 'canOpen'] },
 )
 
-/** All cases of a client: asked for once, until another search has answered. */
+/** All cases of a client: asked for once, until a search has answered anew. */
 function listCases(props: ClientProps) {
   const isOpen = ref(false)
   const cases = shallowRef<readonly RelatedCaseRow[]>()
   watch(
     () => props.client,
-    () => {
-      isOpen.value = false
-      cases.value = undefined
+    (client, before) => {
+      isOpen.value &&= isSame(client, before)
+      if (isOpen.value) quietly(load)
+      else cases.value = undefined
     },
   )
   async function turn() {
     isOpen.value = !isOpen.value
-    if (!isOpen.value || cases.value) return
+    if (isOpen.value && !cases.value) await load()
+  }
+  async function load() {
     const { client, corpId } = props
     const answer = await mySubmit({
       url: GetActionUrl('GetCaseDetailList', 'CaseService'),
@@ -230,7 +234,7 @@ function listCases(props: ClientProps) {
     })
     if (client !== props.client) return
     if (answer.ok) cases.value = rowsOf(answer)
-    else isOpen.value = false // the next tap asks again
+    else isOpen.value = !!cases.value // the next tap asks again
   }
   return { isOpen, cases, turn }
 }
