@@ -243,10 +243,15 @@ test('a meeting room is booked for two hours at most, and by one at a time', asy
   await saveAndRead('云栖厅已被预订，请重新选择会议室')
   await chooseTime('14:00', '12')
   await chooseTime('16:00', '14') // when the next meeting begins
+  const endLoss = replace('MeetingService/SaveMeeting', {}) // the room is booked, and nobody hears of it
+  await tap(phone, '保存')
+  await see(phone, '提交失败，提交过程发生错误，请与管理员联系！')
+  endLoss()
+  await chooseTime('12:00', '13')
   await tap(phone, '保存')
 
   await tap(phone, '和解方案')
-  await see(phone, '12:00~14:00')
+  await see(phone, '13:00~14:00')
   await phone.getByRole('button', { name: '删除' }).tap()
   await tap(phone, '确定')
   await expect.poll(() => phone.getByText('和解方案').count(), { timeout: 10_000 }).toBe(0)

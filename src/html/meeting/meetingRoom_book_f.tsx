@@ -5,7 +5,7 @@ import { askRecord, mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { Stop } from '@/layouts/stop'
-import type { Boardroom, Meeting } from '@/records/MeetingService'
+import type { Boardroom, Meeting, Slot } from '@/records/MeetingService'
 import { DateFormat } from '@/rules/dates'
 import { minutesBetween } from '@/rules/duration'
 import { isCode, isSame, toNumber, toText } from '@/rules/values'
@@ -30,14 +30,17 @@ declare global {
 export default initReady('meeting/meetingRoom_book_f', {
   plusReady(page) {
     const { MeetingId = 0, RoomId = 0, day } = page.given
+    let ownId = MeetingId
+    let unanswered: Wish | undefined
     const rooms = shallowRef<readonly Boardroom[]>([])
     const findRoom = ({ room }: Booking) => rooms.value.find((one) => `${one.RoomId}` === room)
-    const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking) => ({
-      meetingId: `${MeetingId}`,
+    const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking): Slot => ({
+      meetingId: `${ownId}`,
       meetingDate,
       startTime,
       endTime,
     })
+    const wishOf = (r: Booking): Wish => ({ ...slotOf(r), roomId: r.room })
 
     return form<Booking>({
       values: () => newBooking(RoomId, DateFormat.format(day)),
@@ -96,13 +99,13 @@ export default initReady('meeting/meetingRoom_book_f', {
         { label: '附件', files: 'files', table: 'Meeting', id: () => MeetingId },
       ],
       checks: [checkSlot, checkRoom, 'required'],
-      save: (r) =>
-        mySubmit({
+      async save(r) {
+        const wish = wishOf(r)
+        const answer = await mySubmit({
           url: GetActionUrl('SaveMeeting', 'MeetingService'),
           data: {
-            ...slotOf(r),
+            ...wish,
             meetingTheme: r.theme,
-            roomId: r.room,
             roomName: toText(findRoom(r)?.RoomName),
             meetingParticipants: r.participants.val,
             meetingInitiator: r.initiator.val,
@@ -113,7 +116,10 @@ export default initReady('meeting/meetingRoom_book_f', {
             fileIds: r.files,
           },
           type: 'SubmitData',
-        }),
+        })
+        if (!answer.ok && answer.why === 'unreachable') unanswered = wish
+        return answer
+      },
       saved: ({ date: day }) => page.leaveFor('meeting/meetingRoom_view_w', { reload: true, day }),
     })
 
@@ -121,10 +127,25 @@ export default initReady('meeting/meetingRoom_book_f', {
       const room = findRoom(r)
       return room && (room.DeviceNames?.replaceAll(',', '、') || '暂无会议资源')
     }
+    /** A booking whose answer was lost may stand there all the same: then that one is changed. False when nobody knows. */
+    async function findOwn({ meetingDate, roomId, startTime, endTime }: Wish) {
+      const answer = await mySubmit({
+        url: GetActionUrl('GetBookedBoardroomTime', 'MeetingService'),
+        data: { meetingDate },
+        type: 'QueryData',
+        errorInfo: QUERY_FAILED,
+      })
+      const room = rowsOf(answer).find((one) => isCode(one.RoomId, roomId))
+      const own = room?.MeetingsList?.find(
+        (one) => one.StartTime === startTime && one.EndTime === endTime && isCode(one.AddPersonId, CC.UserID),
+      )
+      ownId = own?.MeetingId ?? 0
+      return answer.ok
+    }
     /** Nobody else has the room then. Whoever chooses another one, or another time, meanwhile has that checked too. */
     async function checkRoom(r: Booking): Promise<Stop<Booking> | undefined> {
-      const wish = () => ({ ...slotOf(r), roomId: r.room })
-      const data = wish()
+      if (unanswered && !ownId && !(await findOwn(unanswered))) return { say: '' }
+      const data = wishOf(r)
       const answer = await mySubmit({
         url: GetActionUrl('CheckBookedBoardroom', 'MeetingService'),
         data,
@@ -132,7 +153,7 @@ export default initReady('meeting/meetingRoom_book_f', {
         errorInfo: QUERY_FAILED,
       })
       if (!answer.ok) return { say: '' }
-      if (!isSame(data, wish())) return checkSlot(r) ?? checkRoom(r)
+      if (!isSame(data, wishOf(r))) return checkSlot(r) ?? checkRoom(r)
       const isTaken = toNumber(answer.data) > 0
       const name = findRoom(r)?.RoomName ?? '请选择会议室'
       return isTaken ? { say: `${name}已被预订，请重新选择会议室`, alert: true } : undefined
@@ -155,6 +176,7 @@ function checkSlot({ date, start, end }: Booking): Stop<Booking> | undefined {
   return minutes > 120 ? { say: '时间段不能超过两小时！', alert: true } : undefined
 }
 
+type Wish = Slot & { roomId: string }
 interface Booking {
   theme: string
   room: string
