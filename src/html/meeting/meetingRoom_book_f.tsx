@@ -33,6 +33,11 @@ export default initReady('meeting/meetingRoom_book_f', {
     let ownId = MeetingId
     let unanswered: Wish | undefined
     const rooms = shallowRef<readonly Boardroom[]>([])
+    /** Somebody else has them at the time with which the form has opened, and maybe not at another. */
+    let taken: Boardroom[] = []
+    const offerTaken = () => {
+      rooms.value = [...rooms.value, ...taken.splice(0)]
+    }
     const findRoom = ({ room }: Booking) => rooms.value.find((one) => `${one.RoomId}` === room)
     const slotOf = ({ date: meetingDate, start: startTime, end: endTime }: Booking): Slot => ({
       meetingId: `${ownId}`,
@@ -57,6 +62,7 @@ export default initReady('meeting/meetingRoom_book_f', {
         })
         if (!free.ok) return undefined
         rooms.value = offerRooms(rowsOf(free), saved?.data)
+        taken = rowsOf(free).filter((room) => !rooms.value.includes(room))
         return booking ?? {}
       },
       fields: [
@@ -69,7 +75,7 @@ export default initReady('meeting/meetingRoom_book_f', {
           required: true,
         },
         { label: '发起人', pick: 'initiator', from: 'public/psn_sel_w', hint: '请选择发起人(必选)', required: true },
-        { label: '日期', date: 'date', hint: '请选择日期', required: true },
+        { label: '日期', date: 'date', hint: '请选择日期', required: true, changed: offerTaken },
         {
           label: '时段',
           date: 'start',
@@ -79,6 +85,7 @@ export default initReady('meeting/meetingRoom_book_f', {
           mode: 'time',
           step: 30,
           required: true,
+          changed: offerTaken,
         },
         {
           label: '与会人员',
