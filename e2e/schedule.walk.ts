@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
+import type { Ask } from './firm'
 import { openWindow } from './inside'
 import { allSent, alter, practice, see, sent, signIn, tap } from './phone'
 
@@ -41,12 +42,25 @@ test('a hearing is planned once, found in list and calendar with all that was ty
 test('a meeting about a lawsuit is in no court, and a corrected hour leaves the reminder', async () => {
   const phone = await signIn()
   const save = () => sent('CaseOpenService/SaveCaseOpen', () => tap(phone, '保存'))
+  const readReminder = ({ alertList }: Ask) => JSON.parse(unescape(`${alertList}`))[0]
+  const choose = async (shown: string, next: string) => {
+    await phone.getByRole('button', { name: shown }).tap()
+    await phone.getByRole('button', { name: next }).tap()
+    await tap(phone, '确定')
+  }
   await openWindow(phone, 'holdcourt/opening_add_w')
   await tap(phone, '请选择')
   await tap(phone, '会议')
   await phone.getByLabel('项目名称:').tap()
   await sent('CaseService/GetCaseInfo', () => phone.getByText(/^恒屿重工诉辽汀机床/).tap())
-  expect(await save()).toMatchObject({ PlanAddress: '', PlanContent: '', JudgeContent: '', CourtCode: '' })
+  await choose('2026-06-10', '07月')
+  await tap(phone, '设置提醒')
+  await tap(phone, '1个月前')
+  await tap(phone, '1天前')
+  await choose('10:00', '11时')
+  const item = await save()
+  expect(item).toMatchObject({ PlanAddress: '', PlanContent: '', JudgeContent: '', CourtCode: '' })
+  expect(readReminder(item)).toMatchObject({ RemindStartTime: '2026-07-09 09:00' })
 
   alter('CaseOpenService/GetCaseOpenInfo', (item) => ({
     ...item,
@@ -55,18 +69,15 @@ test('a meeting about a lawsuit is in no court, and a corrected hour leaves the 
     AlertStartime: '2026-06-11T15:00:00',
   }))
   await openWindow(phone, 'holdcourt/opening_add_w', { id: 1 })
-  const choose = async (shown: string, next: string) => {
-    await phone.getByRole('button', { name: shown }).tap()
-    await phone.getByRole('button', { name: next }).tap()
-    await tap(phone, '确定')
-  }
   await choose('09:30', '10时')
   await see(phone, '1天前')
   await choose('2026-06-12', '10日')
   await see(phone, '当天') // the day before is over
   await choose('2026-06-10', '12日')
-  const [reminder] = JSON.parse(unescape(`${(await save()).alertList}`))
-  expect(reminder).toMatchObject({ AlertEndDate: '2026-06-12 10:30', RemindStartTime: '2026-06-11 15:00' })
+  expect(readReminder(await save())).toMatchObject({
+    AlertEndDate: '2026-06-12 10:30',
+    RemindStartTime: '2026-06-11 15:00',
+  })
 })
 
 test('what the schedule shows is what it has asked for, after midnight, another tab and a deletion', async () => {

@@ -77,11 +77,10 @@ export default initReady('holdcourt/opening_add_f', {
           date: 'date',
           mode: 'datetime',
           required: true,
-          changed({ date, reminder }) {
+          changed({ date, wanted }) {
             const today = DateFormat.format(new Date())
-            // a stored reminder moves with its item, as long as it still lies ahead
-            const stays = !!stored.value?.AlertStartime && remindOn(date, reminder) >= today
-            return stays ? undefined : { reminder: proposeReminder(date, today) }
+            // a reminder that was chosen moves with its item, as long as it still lies ahead
+            return { reminder: wanted && remindOn(date, wanted) >= today ? wanted : proposeReminder(date, today) }
           },
           link: { text: '设置提醒', run: turnReminder },
         },
@@ -145,12 +144,14 @@ interface Item extends Reminder {
 }
 
 function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }: Opening): Partial<Item> {
+  const reminder = remindedAt && remindedOf ? findReminder(remindedOf, remindedAt) : undefined
   return {
     type: toText(toNumber(item.PlanTypeId) || ''),
     project: toPicked(item.CaseID, item.CaseName),
     people: toPicked(item.AlertPsnIds, item.AlertPsnNames),
     date: toMinute(item.CaseOpenDate),
-    reminder: remindedAt && remindedOf ? findReminder(remindedOf, remindedAt) : undefined,
+    reminder,
+    wanted: reminder,
     reminderTime: DateFormat.format(remindedAt, 'hh:mm') || undefined,
     note: fromMarkup(item.Remark),
     PlanAddress: item.PlanAddress,
