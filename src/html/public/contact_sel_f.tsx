@@ -36,6 +36,7 @@ export default initReady('public/contact_sel_f', {
     }
     const people = listPeople()
     const isNarrowed = ref(false)
+    const hasFound = ref(false)
     return selector(page, {
       ...people,
       search(wanted) {
@@ -43,11 +44,14 @@ export default initReady('public/contact_sel_f', {
         isNarrowed.value = [keyword, kind, ...Object.values(filter)].some(Boolean)
         return people.search(wanted)
       },
+      loaded(found) {
+        hasFound.value = isNarrowed.value && found.some(({ list }) => list?.length)
+      },
       openFilter: () => page.OpenFramePage('public/contact_sel_s_f', { framePage: 'public/contact_sel_f' }),
       above: () => (
         <>
-          {/* they make way for who looks for a person */}
-          <div hidden={isNarrowed.value}>
+          {/* they make way for a person who was looked for, and found */}
+          <div hidden={isNarrowed.value && hasFound.value}>
             <ChoiceHead>聊天组</ChoiceHead>
             <KivList
               url={GetActionUrl('GetMessageGroupList', 'MessageService')}
