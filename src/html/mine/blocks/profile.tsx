@@ -4,6 +4,7 @@ import { GetActionUrl } from '@/core/transport'
 import { drawEntries } from '@/layouts/menu'
 import { type Part, sheet } from '@/layouts/sheet'
 import type { PersonCenterInfo } from '@/records/ownPerson'
+import { toText } from '@/rules/values'
 import { KivPrompt } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
 
@@ -27,7 +28,7 @@ export function profile(page: Page<PageName>, parts: readonly Part<PersonCenterI
     if (!person.value) await reload() // what is to be changed has to be seen first
     if (!person.value) return
     const { FieldName, title } = EDITS[member]
-    const FieldValue = await KivPrompt(title, unsaved[member] ?? person.value[member])
+    const FieldValue = await KivPrompt(title, toText(unsaved[member] ?? person.value[member]))
     delete unsaved[member]
     if (FieldValue === undefined) return
     if (!FieldValue.trim() && (member === 'PersonName' || CC.Device?.platform === 'android')) return // nobody is nameless
