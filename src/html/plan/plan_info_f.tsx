@@ -4,6 +4,7 @@ import { askRecord } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { sheet } from '@/layouts/sheet'
 import { toMinute } from '@/rules/dates'
+import { fromMarkup } from '@/rules/markup'
 import { isCode } from '@/rules/values'
 import { IconEdit } from '@/widgets/icons'
 
@@ -25,7 +26,7 @@ export default initReady('plan/plan_info_f', {
         {
           title: '工作计划信息',
           lines: [
-            ['计划名称：', ({ PlanTitle }) => PlanTitle, { key: true }],
+            ['计划名称：', ({ PlanTitle }) => fromMarkup(PlanTitle), { key: true }],
             ['计划类型：', ({ PlanTypeName }) => PlanTypeName],
             ['案件名称：', ({ CaseName }) => CaseName],
             ['分享范围：', ({ ShareName }) => ShareName],

@@ -6,6 +6,7 @@ import { tabbedList } from '@/layouts/tabbedList'
 import type { ScheduleConditions } from '@/records/CaseOpenService'
 import type { PlanConditions, PlanRow } from '@/records/WorkPlanService'
 import { DateFormat } from '@/rules/dates'
+import { fromMarkup } from '@/rules/markup'
 import { nameIn, PLAN_TYPES } from '@/rules/schedule'
 import { isCode } from '@/rules/values'
 import { named, Row } from '@/widgets/row'
@@ -55,7 +56,7 @@ const PlanLine = ({ plan }: { plan: PlanRow }) => {
   return (
     <Row
       person={{ id: plan.PlanPsnID, name: plan.PlanPsnName }}
-      title={plan.PlanTitle}
+      title={fromMarkup(plan.PlanTitle)}
       lines={[[span.filter(Boolean).join(' - ')], [named('相关案件：', plan.CaseName)]]}
       state={nameIn(PLAN_TYPES, plan.PlanType)}
     />
