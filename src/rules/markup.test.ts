@@ -30,6 +30,7 @@ test.each(['<a ', '<!--'])('%j that never ends is no tag, and is soon read', (be
 test('signs that are written by name or number are read, those of a typed text stay', () => {
   expect(fromMarkup('<p>甲&amp;乙&#39;s</p>：利润<5%且>3%<br/>')).toBe("甲&乙's：利润<5%且>3%")
   expect(fromMarkup('&ldquo;&#x4E59;&rdquo;&mdash;&bogus;&amp;lt;')).toBe('“乙”—&bogus;&lt;')
+  expect(fromMarkup('&emsp;&bull; 甲&rarr;乙')).toBe('\u2003• 甲→乙')
 })
 
 test('an address in a text becomes a link, and nothing else becomes markup', () => {

@@ -37,10 +37,14 @@ export const keepTyped = (markup: string) =>
 
 /** The signs that editors write by name. */
 const MARKS = new Map(
-  'amp& lt< gt> quot" ldquo“ rdquo” lsquo‘ rsquo’ mdash— ndash– hellip… middot· times× deg° yen¥ copy© reg®'
-    .split(' ')
+  `amp& lt< gt> quot" ldquo“ rdquo” lsquo‘ rsquo’ mdash— ndash– hellip… middot· times× deg° yen¥ copy© reg®
+  bull• sect§ larr← rarr→ plusmn± divide÷ le≤ ge≥ permil‰ euro€ trade™`
+    .split(/\s+/)
     .map((mark) => [mark.slice(0, -1), mark.slice(-1)]),
-).set('nbsp', ' ')
+)
+  .set('nbsp', ' ')
+  .set('ensp', '\u2002')
+  .set('emsp', '\u2003')
 /** A typed text for a server that keeps markup, and such a text as it was typed. */
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
