@@ -153,7 +153,7 @@ function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }
     reminder,
     wanted: reminder,
     reminderTime: DateFormat.format(remindedAt, 'hh:mm') || undefined,
-    note: fromMarkup(item.Remark),
+    note: fromMarkup(keepLines(item.Remark)),
     PlanAddress: item.PlanAddress,
     PlanContent: item.PlanContent,
     JudgeContent: item.JudgeContent,
@@ -162,7 +162,16 @@ function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }
 }
 
 /** A note that nobody has touched keeps its own spelling of the marks. */
-const writeNote = (note: string, stored?: string) => (note === fromMarkup(stored) ? removeTags(stored) : toMarkup(note))
+function writeNote(note: string, stored?: string) {
+  const lines = keepLines(stored)
+  return note === fromMarkup(lines) ? removeTags(lines) : toMarkup(note)
+}
+/** One that was marked up elsewhere loses its tags here, and not the ends of its lines. */
+function keepLines(note = '') {
+  const ended = note.replace(/<br\s*\/?>|<\/(?:div|li|p)>/gi, '$&\n')
+  const lines = removeTags(ended).replace(/[\r\n]+/g, '\n')
+  return ended === note ? note : lines.trimEnd()
+}
 
 const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: number): WorkPlanAlert => ({
   AlertEndDate: date,
