@@ -27,6 +27,8 @@ export default initReady('forget_pwd', {
     /** The number that the code was checked for: the field may hold another by now. */
     const verified = ref<string>()
     const isBusy = ref(false)
+    /** Apart from the others: the message may be there long before its own request has ended. */
+    const isSending = ref(false)
     const countdown = useCountdown()
 
     const rows = ref<HTMLElement>()
@@ -99,11 +101,13 @@ export default initReady('forget_pwd', {
     }
 
     /** One request at a time: a second press would send a second message, or a password twice. */
-    const once = (run: () => Promise<unknown>) => async () => {
-      if (isBusy.value) return
-      isBusy.value = true
-      await run().finally(() => (isBusy.value = false))
-    }
+    const once =
+      (run: () => Promise<unknown>, isRunning = isBusy) =>
+      async () => {
+        if (isRunning.value) return
+        isRunning.value = true
+        await run().finally(() => (isRunning.value = false))
+      }
     const password = { type: 'password', maxlength: 16, autocomplete: 'new-password' } // as long as the login form takes
 
     const proof = () => [
@@ -114,7 +118,7 @@ export default initReady('forget_pwd', {
         onInput={(typed) => (username.value = typed)}
         input={{ name: 'username', inputmode: 'tel', maxlength: 11, placeholder: '请输入手机号' }}
       >
-        <button type="button" class="en-send" disabled={countdown.left.value > 0} onClick={once(send)}>
+        <button type="button" class="en-send" disabled={countdown.left.value > 0} onClick={once(send, isSending)}>
           {countdown.left.value ? `${countdown.left.value} 秒后获取` : '获取验证码'}
         </button>
       </LineField>,
