@@ -93,7 +93,7 @@ export default initReady('Attendance/Attendance_f', {
         await checking
         await checkNetwork() // the phone may have come or gone since the page opened
         if (state.value === 2 || state.value === 5) {
-          if (label.value === deed) await sign(state.value) // else the button now says what comes next
+          await (label.value === deed ? sign(state.value) : loadDay()) // it was done already: the day says when
         } else KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
       } finally {
         isSigning.value = false
