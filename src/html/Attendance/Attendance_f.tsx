@@ -44,7 +44,7 @@ export default initReady('Attendance/Attendance_f', {
 
     startAnewEachDay()
     loadDay()
-    let checking = startCheck()
+    let checking: Promise<unknown> = startCheck()
     async function startCheck() {
       if (await confirmPer('location')) await checkNetwork()
     }
@@ -57,7 +57,8 @@ export default initReady('Attendance/Attendance_f', {
       { pull: '下拉刷新...', release: '松开刷新...', running: '加载中', time: true },
     )
 
-    async function checkNetwork() {
+    /** False when all is well but for the last question, whose failure has been said. */
+    async function checkNetwork(errorInfo?: string) {
       state.value = undefined
       hindrance.value = ''
       const url = GetActionUrl('GetWIFIInfo', 'AttendanceService')
@@ -69,15 +70,16 @@ export default initReady('Attendance/Attendance_f', {
       if (!wifi) hindrance.value = '浏览器读不到手机所连的WiFi，无法在此打卡。'
       else if (!isCode(wifi.status, 1)) hindrance.value = '连接失败'
       else if (!isAttendanceWifi(networks, wifi)) hindrance.value = ELSEWHERE
-      else return loadState()
+      else return loadState(errorInfo)
       KivTips(hindrance.value)
     }
-    async function loadState() {
-      const answer = await mySubmit({ url: GetActionUrl('CheckIsNeedExam', 'AttendanceService'), data: {} })
+    async function loadState(errorInfo?: string) {
+      const answer = await mySubmit({ url: GetActionUrl('CheckIsNeedExam', 'AttendanceService'), data: {}, errorInfo })
       const next = answer.ok ? toNumber(answer.data) : 0
       if (!(next in BUTTON)) return // a state that only later clients know
       state.value = next
       if (answer.ok) label.value = BUTTON[next][0]
+      return answer.ok || answer.why === 'no'
     }
     async function loadDay(errorInfo?: string) {
       const answer = await mySubmit({ url: GetActionUrl('getSignButton', 'AttendanceService'), data: {}, errorInfo })
@@ -91,10 +93,10 @@ export default initReady('Attendance/Attendance_f', {
       isSigning.value = true
       try {
         await checking
-        await checkNetwork() // the phone may have come or gone since the page opened
+        const isKnown = await checkNetwork(QUERY_FAILED) // the phone may have come or gone since the page opened
         if (state.value === 2 || state.value === 5) {
           await (label.value === deed ? sign(state.value) : loadDay()) // it was done already: the day says when
-        } else KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
+        } else if (isKnown !== false) KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
       } finally {
         isSigning.value = false
       }
