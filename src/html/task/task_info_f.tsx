@@ -105,12 +105,18 @@ export default initReady('task/task_info_f', {
       change('isFinished', () => mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' }))
     }
     const turns = new Map<string, Promise<Saved>>()
+    /** Texts that were refused or lost: they go again once their box, or the task, is left. */
+    const waiting = new Map<string, () => void>()
+    function sendWaiting() {
+      for (const send of waiting.values()) send()
+    }
     /**
      * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
      * If that one fails, what is stored comes back; only a text that was refused or lost stays, to be sent again.
      */
     async function change(member: keyof Typed, send: () => Promise<Saved>) {
       const given = record[member]
+      waiting.delete(member)
       const turn = Promise.resolve(turns.get(member)).then(send)
       turns.set(member, turn)
       const answer = await turn
@@ -118,12 +124,15 @@ export default initReady('task/task_info_f', {
       if (isLast) turns.delete(member)
       const isText = member === 'name' || member === 'description'
       if (answer.ok) stored = { ...stored, [member]: given }
-      else if (isLast && isSame(record[member], given) && (answer.why === 'no' || !isText))
-        Object.assign(record, { [member]: stored[member] })
+      else if (isLast && isSame(record[member], given)) {
+        if (answer.why === 'no' || !isText) Object.assign(record, { [member]: stored[member] })
+        else waiting.set(member, () => isSame(record[member], given) && change(member, send))
+      }
       if (answer.ok || answer.why === 'no') reload()
     }
     page.beforeClose(() => {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // what is being typed is saved
+      sendWaiting()
       return true
     })
     const refuse = ({ target }: Event) => {
@@ -134,7 +143,7 @@ export default initReady('task/task_info_f', {
     function drawTask({ CaseID: caseId, CaseName, AddPersonId: addPersonId, CheckList, ActionList }: CaseTask) {
       return (
         <>
-          <div onClick={refuse}>
+          <div onClick={refuse} onFocusout={({ target }) => target instanceof HTMLTextAreaElement && sendWaiting()}>
             <TaskTitle
               project={CaseName}
               name={record.name}
