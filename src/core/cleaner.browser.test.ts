@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
 import { cleanFragment, getConvertHtml, keepHtml } from './cleaner'
+import { CC } from './context'
+
+CC.SrvUrl = 'https://firm.example'
 
 test.each([
   ['a script', '通过<script>alert(1)</script>', '通过'],
@@ -7,6 +10,11 @@ test.each([
   ['a script address', '<a href="java\tscript:alert(1)">看</a>', '<a>看</a>'],
   ['a phone address', '<a href="tel:10086">拨</a>', '<a>拨</a>'],
   ['a link', '<a href="https://law.example/1">看</a>', '<a href="https://law.example/1" target="_blank">看</a>'],
+  [
+    "the firm's own addresses",
+    '<a href="/UploadFiles/1.doc">附件</a><img src="/UploadFiles/1.png"><img src="//a.example/1.png">',
+    '<a href="https://firm.example/UploadFiles/1.doc" target="_blank">附件</a><img src="https://firm.example/UploadFiles/1.png"><img src="//a.example/1.png">',
+  ],
   ['an overlay by style', '<div style="position:fixed;inset:0;color:red">满</div>', '<div style="color:red">满</div>'],
   ['an overlay by class', '<div class="van-overlay">满</div>', '<div>满</div>'],
   ['an overlay by element', '<dialog open>满</dialog>', '满'],

@@ -2,6 +2,7 @@ import DOMPurify, { type Config } from 'dompurify'
 import { keepTyped } from '@/rules/markup'
 import { isWebAddress } from '@/rules/texts'
 import { toText } from '@/rules/values'
+import { GetImageFullUrl } from './transport'
 
 /** Markup from people or the server, safe to show. */
 export const getConvertHtml = (html?: string): string => cleaner.sanitize(keepTyped(toText(html)), RULES)
@@ -44,7 +45,9 @@ const cleaner = DOMPurify(window) // an instance of its own, with hooks that nob
 keeper.addHook('uponSanitizeElement', dropComments)
 cleaner.addHook('uponSanitizeElement', dropComments)
 cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
-  const { attrName: name, attrValue: value } = attribute
+  const { attrName: name } = attribute
+  if (name === 'href' || name === 'src') attribute.attrValue = completePath(attribute.attrValue)
+  const { attrValue: value } = attribute
   if (name === 'href') attribute.keepAttr = isWebAddress(value)
   if (name === 'class') attribute.keepAttr = value === 'color' // the editor's mark; others could wear our styles
   if (name === 'style') attribute.attrValue = keepStyles(value)
@@ -52,6 +55,9 @@ cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
 cleaner.addHook('afterSanitizeAttributes', (node) => {
   if (node.hasAttribute('href')) node.setAttribute('target', '_blank') // a link never replaces the client
 })
+
+/** A text that was written at the firm's own page may name its pictures and files by a path alone. */
+const completePath = (address: string) => address.replace(/^\/(?!\/)/, () => GetImageFullUrl('/'))
 
 /** Beside a typed "<" a comment passes for an attack, and the paragraph would go. In a drawing it may be one. */
 function dropComments(node: Node) {
