@@ -1,4 +1,4 @@
-import { CheckRights, CheckTaskManager, GetSysSwitchs } from '@/core/rights'
+import { askSysSwitchs, CheckRights, CheckTaskManager } from '@/core/rights'
 import { enumRightCode } from '@/records/rights'
 import type { Icon, Page, PageName } from '@/shell/pages'
 import { HideMask, ShowMask } from '@/shell/work'
@@ -42,13 +42,19 @@ const ENTRIES: readonly Entry[] = [
 export async function addopen(page: Page<PageName>) {
   const work = ShowMask()
   const distributions = enumRightCode.WoDeFenPei_Access
-  const [{ TesmarFlag }, rights, { isManager }] = await Promise.all([
-    GetSysSwitchs(),
+  const [switches, rights, { isManager }] = await Promise.all([
+    askSysSwitchs(),
     CheckRights([distributions]),
     CheckTaskManager(),
   ])
   HideMask(work)
-  const hidden = new Set([TesmarFlag === '1' ? '请假' : '通用', !isManager && '任务', !rights[distributions] && '分配'])
+  const hasCommon = switches?.TesmarFlag === '1'
+  const hidden = new Set([
+    !hasCommon && '通用',
+    (!switches || hasCommon) && '请假', // asked for in vain, neither: the approver wouldn't find the wrong one
+    !isManager && '任务',
+    !rights[distributions] && '分配',
+  ])
 
   const entries = ENTRIES.filter(({ label }) => !hidden.has(label))
   const chosen = await page.drawer<Entry>((choose) => <Cells cells={entries} choose={choose} as="lifted" />, '新增')
