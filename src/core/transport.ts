@@ -122,7 +122,7 @@ export const writeQuery = (fields: Record<string, string> | string[][]) =>
 
 async function fetchText(url: string, request: RequestInit) {
   try {
-    const answer = await fetch(url, { ...request, cache: 'no-store', signal: AbortSignal.timeout(60_000) })
+    const answer = await fetch(url, { ...request, cache: 'no-store', signal: AbortSignal.timeout?.(60_000) })
     return answer.ok ? await answer.text() : undefined
   } catch {
     return undefined

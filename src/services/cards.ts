@@ -18,7 +18,7 @@ async function recognise(picture: File): Promise<{ error?: string }> {
   body.append('file', picture)
   body.append('lang', 'auto')
   try {
-    const answer = await fetch(CardRecognitionUrl, { method: 'POST', body, signal: AbortSignal.timeout(60_000) })
+    const answer = await fetch(CardRecognitionUrl, { method: 'POST', body, signal: AbortSignal.timeout?.(60_000) })
     const read = await answer.json()
     return answer.ok || read.error ? { ...read } : UNREACHED
   } catch {

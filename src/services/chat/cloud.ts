@@ -68,7 +68,7 @@ async function askToken({ address, appKey, appSecret }: ChatCloud, userId: strin
     headers: { 'Content-type': 'application/x-www-form-urlencoded', 'App-Key': appKey, Nonce, Timestamp, Signature },
     body: new URLSearchParams({ userId, name }),
     cache: 'no-store',
-    signal: AbortSignal.timeout(2_000_000),
+    signal: AbortSignal.timeout?.(2_000_000),
   })
   if (!answer.ok) throw new Error(`No token: ${answer.status}`)
   return toText((await answer.json()).token)
