@@ -43,12 +43,19 @@ test('a recording goes on when a call has left its sound suspended', async () =>
 })
 
 test('the screen stays awake until the recording ends, also after a look into another app', async () => {
-  const request = vi.spyOn(navigator.wakeLock, 'request')
+  const locks: { released: boolean; release: () => Promise<void> }[] = []
+  vi.spyOn(navigator.wakeLock, 'request').mockImplementation(async () => {
+    const release = async () => {
+      lock.released = true
+    }
+    const lock = { released: false, release }
+    locks.push(lock)
+    return lock as WakeLockSentinel
+  })
   const recording = await start()
-  const lock = () => request.mock.results.at(-1)!.value as Promise<WakeLockSentinel>
-  await (await lock()).release() // as the browser does when the app is left
+  await locks[0]!.release() // as the browser does when the app is left
   document.dispatchEvent(new Event('visibilitychange'))
-  expect(await lock()).toMatchObject({ released: false })
+  expect(locks).toMatchObject([{ released: true }, { released: false }])
   await recording.stop()
-  await vi.waitUntil(async () => (await lock()).released)
+  await vi.waitUntil(() => locks[1]!.released)
 })
