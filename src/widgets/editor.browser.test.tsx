@@ -57,3 +57,15 @@ test('what is turned off stays off on the next line', async () => {
   await userEvent.keyboard('{Enter}2')
   expect(text.value!.getContent()).toMatch('<b>1</b></div><div>2')
 })
+
+test('a text whose only line went with a spelled word has lines again', async () => {
+  const text = shallowRef<RichTextHandle>()
+  const place = document.body.appendChild(document.createElement('div'))
+  createApp(() => <RichText ref={text} html="" />).mount(place)
+  const paper = place.querySelector('.rt-paper')!
+  paper.replaceChildren('你') // as Safari leaves it
+  getSelection()!.collapse(paper.firstChild, 1)
+  paper.dispatchEvent(new CompositionEvent('compositionend'))
+  await userEvent.keyboard('{Enter}2')
+  expect(text.value!.getContent()).toBe('<div>你</div><div>2</div>')
+})

@@ -81,6 +81,9 @@ export const RichText = defineComponent(
       editor.value!.setTextColor(value)
       hasColours.value = false
     }
+    const typed = (event: Event) => {
+      if (!(event as InputEvent).isComposing) keepLine(editor.value!)
+    }
     // a tool that took the focus would close the keyboard
     const stay = (event: Event) => event.preventDefault()
 
@@ -114,6 +117,8 @@ export const RichText = defineComponent(
         <div
           ref={paper}
           onClick={stayOnLinks}
+          onInput={typed}
+          onCompositionend={typed}
           class="mk-text rt-paper"
           role="textbox"
           aria-label="内容"
@@ -133,6 +138,21 @@ class Editor extends Squire {
     for (const tag of off) if (this.hasFormat(tag)) this.changeFormat(null, { tag })
     return this
   }
+}
+
+/**
+ * Before it puts in the word that was chosen, Safari takes out the spelled one, and the text's only line with it.
+ * Without a line the editor begins no other, and makes no heading and no list.
+ */
+function keepLine(editor: Squire) {
+  const paper = editor.getRoot()
+  if (paper.querySelector(':scope > :not(a, b, br, font, hr, i, img, s, span, u)')) return
+  const { startContainer, startOffset } = editor.getSelection()
+  const line = editor.createDefaultBlock([...paper.childNodes])
+  paper.append(line)
+  const cursor = document.createRange()
+  cursor.setStart(startContainer === paper ? line : startContainer, startOffset)
+  editor.setSelection(cursor)
 }
 
 /** The editor would drop a colour that is given by name, and the oldest way to centre a line. */
