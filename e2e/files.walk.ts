@@ -222,3 +222,22 @@ test('a text keeps what the editor made of it, and the way back changes nothing'
     /^<div><img src="http[^"]+\.png">100%20<b>开庭<\/b>/,
   )
 })
+
+test('pictures within a pasted text are sent, too', async () => {
+  const phone = await openFields()
+  await tap(phone, '请输入内容')
+  const paper = phone.getByRole('textbox')
+  await paper.evaluate(async (target) => {
+    const icon = await fetch('icon-180.png')
+    const here = URL.createObjectURL(await icon.blob())
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/html', `笔记<img src="${here}"><img src="${here}0">`)
+    target.dispatchEvent(new ClipboardEvent('paste', { clipboardData }))
+  })
+  await see(phone, '图片上传失败') // the second has gone
+  await tap(phone, '确定')
+  await tap(phone, '确定')
+  await paper.waitFor({ state: 'detached' })
+  const text = await phone.locator('[data-field=text] .mk-text').innerHTML()
+  expect(text).toMatch(/^<div>笔记<img src="http[^"]+\.jpg"><\/div>$/)
+})

@@ -6,6 +6,7 @@ import { cleanFragment, listSheets } from '@/core/cleaner'
 import { GetImageFullUrl } from '@/core/transport'
 import { toMarkup } from '@/rules/markup'
 import { UploadFile } from '@/services/uploads'
+import { toPhoto } from '@/shell/device/photo'
 import { KivAlert } from '@/shell/dialogs'
 import type { Icon } from '@/shell/pages'
 import {
@@ -53,6 +54,7 @@ export const RichText = defineComponent(
         path.value = made.getPath()
       })
       made.addEventListener('pasteImage', (event) => insertPictures(made, pasted, event))
+      made.addEventListener('willPaste', (event) => takePictures(made, pasted, event))
       made.moveCursorToEnd().focus()
       opened = made.getHTML()
       editor.value = made
@@ -249,8 +251,11 @@ function turnHeading(editor: Squire) {
 }
 const LINES = 'div, p, h1, h2, h3, h4, h5, h6'
 
-/** Pictures from the clipboard, by their addresses on this phone: where the firm has them, once they have arrived. */
-type Pasted = Map<string, string | undefined>
+/**
+ * Pictures from the clipboard, by their addresses on this phone: where the firm has them, once they have arrived.
+ * Null is one that could not be sent.
+ */
+type Pasted = Map<string, string | null | undefined>
 /** Those that stand in the text: an undo takes them out and brings them back. */
 const findPasted = (paper: HTMLElement, pasted: Pasted) =>
   [...paper.querySelectorAll('img')].filter(({ src }) => pasted.has(src))
@@ -260,21 +265,50 @@ const nameStored = (copied: string, pasted: Pasted) =>
   [...pasted].reduce((html, [here, stored]) => html.replaceAll(here, toMarkup(stored ?? here)), copied)
 
 /** They stand in their place at once, and are sent meanwhile. */
-async function insertPictures(editor: Squire, pasted: Pasted, event: Event) {
+function insertPictures(editor: Squire, pasted: Pasted, event: Event) {
   const { clipboardData } = (event as CustomEvent<ClipboardEvent>).detail
   const pictures = [...(clipboardData?.files ?? [])].map((file) => ({ file, here: URL.createObjectURL(file) }))
-  for (const { here } of pictures) {
-    pasted.set(here, undefined)
-    editor.insertImage(here, {})
-  }
+  for (const { here } of pictures) editor.insertImage(here, {})
+  return sendPictures(editor, pasted, pictures)
+}
+
+/** Safari gives the pictures within a pasted text such addresses, too. Its photos are of a kind that few can draw. */
+function takePictures(editor: Squire, pasted: Pasted, event: Event) {
+  const { fragment } = (event as CustomEvent<{ fragment?: DocumentFragment }>).detail
+  const found = [...(fragment?.querySelectorAll('img') ?? [])].map(({ src }) => src)
+  const added = [...new Set(found)].filter(
+    (src) => src.startsWith('blob:') && (!pasted.has(src) || pasted.get(src) === null),
+  )
+  const pictures = added.map((here) => ({ file: readPicture(here), here }))
+  return sendPictures(editor, pasted, pictures, toPhoto)
+}
+/** Nothing when it has gone with the page that it was copied from. */
+async function readPicture(here: string) {
+  const picture = await fetch(here)
+    .then((answer) => answer.blob())
+    .catch(() => undefined)
+  return picture && new File([picture], `图片.${picture.type.split(/\W/)[1] ?? ''}`)
+}
+
+async function sendPictures(
+  editor: Squire,
+  pasted: Pasted,
+  pictures: { file: File | Promise<File | undefined>; here: string }[],
+  prepare = async (file: File) => file,
+) {
+  for (const { here } of pictures) pasted.set(here, undefined)
+  let hasFailed = false
   for (const { file, here } of pictures) {
-    const stored = await UploadFile(file, {})
+    const read = await file
+    const stored = read && (await UploadFile(await prepare(read), {}))
     if (stored) pasted.set(here, GetImageFullUrl(stored.ImageUrl))
     else {
       for (const picture of findPasted(editor.getRoot(), pasted)) if (picture.src === here) picture.remove()
-      KivAlert('图片上传失败')
+      pasted.set(here, null)
+      hasFailed = true
     }
   }
+  if (hasFailed) KivAlert('图片上传失败')
 }
 
 const isBlank = (paper: HTMLElement) => !/[^\s\u200b]/.test(paper.textContent) && !paper.querySelector('img, hr, table')
