@@ -88,13 +88,16 @@ function stopResting() {
 
 function follow() {
   if (isTravelling || isClosing || resting || !isApi) return
-  while (!isUntouched && depth < layers.length && (!depth || navigator.userActivation.isActive)) {
+  while (!isUntouched && depth < layers.length && (!depth || isFresh())) {
     reach = ++depth
     history.pushState({ depth }, '')
   }
   const steps = Math.min(layers.length, reach) - depth
   if (steps) travel(steps)
 }
+
+/** Whether the last touch was a moment ago. Older browsers don't tell. */
+const isFresh = () => navigator.userActivation?.isActive ?? true
 
 function travel(steps: number) {
   isTravelling = true
