@@ -168,9 +168,8 @@ function writeNote(note: string, stored?: string) {
 }
 /** One that was marked up elsewhere loses its tags here, and not the ends of its lines. */
 function keepLines(note = '') {
-  const ended = note.replace(/<br\s*\/?>|<\/(?:div|li|p)>/gi, '$&\n')
-  const lines = removeTags(ended).replace(/[\r\n]+/g, '\n')
-  return ended === note ? note : lines.trimEnd()
+  const ended = note.replace(/(?:<br\s*\/?>)?(?:<\/(?:div|li|p)>\s*)+|<br\s*\/?>\r?\n?/gi, '\n')
+  return ended === note ? note : removeTags(ended).trimEnd()
 }
 
 const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: number): WorkPlanAlert => ({

@@ -105,14 +105,14 @@ export default initReady('task/task_info_f', {
       change('isFinished', () => mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' }))
     }
     const turns = new Map<string, Promise<Saved>>()
-    /** Texts that were refused or lost: they go again once their box, or the task, is left. */
+    /** Texts that were lost: they go again once their box, or the task, is left, unless another is stored by then. */
     const waiting = new Map<string, () => void>()
     function sendWaiting() {
       for (const send of waiting.values()) send()
     }
     /**
      * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
-     * If that one fails, what is stored comes back; only a text that was refused or lost stays, to be sent again.
+     * If that one fails, what is stored comes back; only a text that was refused or lost stays.
      */
     async function change(member: keyof Typed, send: () => Promise<Saved>) {
       const given = record[member]
@@ -126,9 +126,12 @@ export default initReady('task/task_info_f', {
       if (answer.ok) stored = { ...stored, [member]: given }
       else if (isLast && isSame(record[member], given)) {
         if (answer.why === 'no' || !isText) Object.assign(record, { [member]: stored[member] })
-        else waiting.set(member, () => isSame(record[member], given) && change(member, send))
+        else if (answer.why === 'unreachable') {
+          const before = stored[member]
+          waiting.set(member, () => stored[member] === before && isSame(record[member], given) && change(member, send))
+        }
       }
-      if (answer.ok || answer.why === 'no') reload()
+      if (answer.ok || answer.why !== 'refused') reload() // a lost one may be stored
     }
     page.beforeClose(() => {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // what is being typed is saved

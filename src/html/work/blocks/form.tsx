@@ -168,6 +168,7 @@ export function workFields(setting: Setting): readonly Field<WorkEntry>[] {
       hint: '请选择工时审查人',
       shown: () => review !== '0' && !(isShort && category === 0),
       required: review === '1',
+      changed: ({ reviewer }) => (reviewer.val ? { lacksReviewer: false } : undefined),
       fixed: ({ project, reviewer }) => !!isLight && !!project.val && !!reviewer.val,
     },
     {
