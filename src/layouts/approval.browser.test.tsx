@@ -103,9 +103,11 @@ test('who comes back to a request keeps all of it while nothing can be asked, an
 
 test('who has read a request is told when it comes back at another step, and only then', async () => {
   const load = vi.fn(async (): ReturnType<Approval['sheet']['load']> => REQUEST)
+  const send = vi.fn(async () => LOST)
   let NowStepID = 5
-  open({ sheet: { load, flow: { ...FLOW, task: () => ({ TaskState: 1, NowStepID }) } } })
-  await phone.getByLabelText('审核意见').fill('同意')
+  open({ sheet: { load, flow: { ...FLOW, task: () => ({ TaskState: 1, NowStepID }) } }, send })
+  const opinion = phone.getByLabelText('审核意见')
+  await opinion.fill('同意')
   const warning = phone.getByText('该申请已被审批或修改，请核对后再审批')
 
   outdate()
@@ -116,5 +118,24 @@ test('who has read a request is told when it comes back at another step, and onl
   NowStepID = 6
   outdate()
   await expect.element(warning).toBeVisible()
-  await expect.element(phone.getByLabelText('审核意见')).toHaveValue('同意')
+  await phone.getByText('确定').click()
+
+  let answer = () => {}
+  load.mockReturnValueOnce(
+    new Promise((come) => {
+      answer = () => come(REQUEST)
+    }),
+  )
+  NowStepID = 7
+  outdate()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(4))
+  const other = openWindow('other') // it would be taken for what is said about this one
+  answer()
+  await new Promise((later) => setTimeout(later, 100))
+  expect(warning.query()).toBeNull()
+  closeWindow(other)
+  await pass.first().click()
+  await expect.element(warning).toBeVisible()
+  await expect.element(opinion.first()).toHaveValue('同意')
+  expect(send).not.toHaveBeenCalled()
 })

@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { inject, ref, shallowRef } from 'vue'
 import './approval.css'
 import { watchCompleteness } from '@/core/completeness'
 import { refreshAuditCount } from '@/core/counts'
@@ -9,7 +9,9 @@ import { enumStepApproveState as codes } from '@/records/codes'
 import { toText, type Value } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
 import { attempt, catchDrawing, Retry } from '@/shell/mistakes'
+import { PLACE } from '@/shell/outdated'
 import type { PageName } from '@/shell/pages'
+import { stack } from '@/shell/windows'
 import { NOTHING, type Picked } from '@/widgets/picked'
 import type { PickerParam } from '@/widgets/pickField'
 import type { Field } from './field'
@@ -82,21 +84,29 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const hasFailed = ref(false)
   /** What the request itself put into the inputs: once that changes, what was typed there no longer fits. */
   let brought: string | undefined
-  /** The step at which the request was read. Once it is loaded again, the server can't tell any more that it has changed. */
+  /** The step at which the request was read. */
   let read = ''
   const stepOf = approval.step ?? ((d: D) => approval.sheet.flow?.task(d).NowStepID)
+  const place = inject(PLACE, undefined)
 
   const request = sheet({
     ...approval.sheet,
     loaded(d) {
       approval.sheet.loaded?.(d)
       if (!d) return
-      const step = toText(stepOf(d))
-      if (allowed.value && step !== read) KivAlert('该申请已被审批或修改，请核对后再审批')
-      read = step
+      if (!allowed.value) read = toText(stepOf(d))
+      else if (place?.window === stack.at(-1)) isAsRead(d) // else it would be said over another request
       askMay(d)
     },
   })
+  /** Once it is loaded again, the server can't tell any more that it has changed since: whoever decides is told here. */
+  function isAsRead(d: D) {
+    const step = toText(stepOf(d))
+    if (step === read) return true
+    read = step
+    KivAlert('该申请已被审批或修改，请核对后再审批')
+    return false
+  }
   async function askMay(d: D) {
     hasFailed.value = false
     hasFailed.value = (await attempt(() => allow(d))) === undefined
@@ -151,7 +161,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     if (!d || isSending.value) return
     isSending.value = true
     try {
-      if ((await passes(state)) && (await send(d, state)).ok) FinishAuditPage(page, approval.list, d)
+      if (isAsRead(d) && (await passes(state)) && (await send(d, state)).ok) FinishAuditPage(page, approval.list, d)
     } finally {
       isSending.value = false
     }

@@ -134,6 +134,7 @@ window.addEventListener(
   },
   true,
 )
+window.addEventListener('blur', follow) // a touch within an outside page
 /** Another page may have taken the place of the entries that come next: in this tab, or inside one of ours. */
 const forgetNext = () => {
   reach = depth
