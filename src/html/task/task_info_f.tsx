@@ -107,8 +107,8 @@ export default initReady('task/task_info_f', {
     const turns = new Map<string, Promise<Saved>>()
     /** Texts that were lost: they go again once their box, or the task, is left, unless another is stored by then. */
     const waiting = new Map<string, () => void>()
-    function sendWaiting() {
-      for (const send of waiting.values()) send()
+    function sendWaiting(left?: string) {
+      for (const [member, send] of waiting) if (left === undefined || left === Reflect.get(record, member)) send()
     }
     /**
      * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
@@ -146,7 +146,10 @@ export default initReady('task/task_info_f', {
     function drawTask({ CaseID: caseId, CaseName, AddPersonId: addPersonId, CheckList, ActionList }: CaseTask) {
       return (
         <>
-          <div onClick={refuse} onFocusout={({ target }) => target instanceof HTMLTextAreaElement && sendWaiting()}>
+          <div
+            onClick={refuse}
+            onFocusout={({ target }) => target instanceof HTMLTextAreaElement && sendWaiting(target.value)}
+          >
             <TaskTitle
               project={CaseName}
               name={record.name}
