@@ -24,7 +24,7 @@ import {
 } from './icons'
 
 export interface RichTextHandle {
-  /** Whether the firm has all the pictures that were pasted. */
+  /** Whether no pasted picture is on its way to the firm any more. */
   isComplete(): boolean
   /** The markup; empty when nothing is to be seen in it. */
   getContent(): string
@@ -65,9 +65,13 @@ export const RichText = defineComponent(
     })
 
     expose({
-      isComplete: () => findPasted(paper.value!, pasted).every(({ src }) => pasted.get(src)),
+      isComplete: () => findPasted(paper.value!, pasted).every(({ src }) => pasted.get(src) !== undefined),
       getContent() {
-        for (const picture of findPasted(paper.value!, pasted)) picture.src = pasted.get(picture.src) ?? picture.src
+        for (const picture of findPasted(paper.value!, pasted)) {
+          const stored = pasted.get(picture.src)
+          if (stored) picture.src = stored
+          else picture.remove() // it could not be sent, and an undo has brought it back
+        }
         const written = editor.value!.getHTML()
         if (isBlank(paper.value!)) return ''
         return written === opened ? html : listSheets(html).join('') + written

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { createApp, ref } from 'vue'
 import { addLayer } from '../back'
 import { PictureCrop } from './PictureCrop'
@@ -68,6 +69,7 @@ test('a picture becomes a JPEG, and a long screenshot stays readable', async () 
 })
 
 test('a way back closes the pictures and nothing else', async () => {
+  await userEvent.click(document.body) // or none of them would have an entry in the history yet
   const below = { close: vi.fn(() => false) }
   addLayer(below)
   await ImageBrowser(['/one.png', '/two.png'])
