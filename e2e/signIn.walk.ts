@@ -104,6 +104,8 @@ test('新增 offers what the firm has switched on and the person may do', async 
   expect(await offered()).toEqual(['请假', '分配'])
   await practice('switches', { switches: { TesmarFlag: '1' } })
   await practice('rights', { mobile: '13800000001', codes: [] })
+  await practice('next', { action: 'AccountService/GetSysSwitchs', as: 'fail' })
+  expect(await offered()).toEqual([]) // one of the two would find no approver
   expect(await offered()).toEqual(['通用'])
 })
 
