@@ -72,8 +72,8 @@ export const KivList = defineComponent(
     const loading = ref<'anew' | 'next'>()
     let asked = props.data
     let isDrawing = false
-    let isOutdated = false // the rows have moved since: a next page alone would repeat some, or leave some out
     let isPulled = isPaged // the page pulled down loads this list anew
+    let isOutdated = false // the rows have moved since: a next page alone would repeat some, or leave some out
     let isOvertaken = false // they have moved while they were asked for: the answer may be older
 
     async function send({ more, showLoading }: { more: Paging & { fields?: string }; showLoading: boolean }) {

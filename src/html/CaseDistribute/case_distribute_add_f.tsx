@@ -26,8 +26,8 @@ declare global {
 export default initReady('CaseDistribute/case_distribute_add_f', {
   plusReady(page) {
     const id = page.given.DistributeID ? `${page.given.DistributeID}` : ''
-    const whole = () => last ?? sumChosen(record.payments, record.theFeeRegisterIDs)
     let last: string | undefined // what the shares are of, until the money of another project has come
+    const whole = () => last ?? sumChosen(record.payments, record.theFeeRegisterIDs)
     const shares = shareLines(whole, () => record.shares)
     const costs = costLines()
     const { draw, record, focus } = form<Distribution>({
