@@ -1,10 +1,12 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
+import type { Action } from './firm'
 import { openWindow } from './inside'
 import {
   alter,
   enter,
+  finance,
   front,
   lawyer,
   partner,
@@ -148,6 +150,47 @@ test('hours that were changed overnight are passed as they are now, and nobody d
   alter('WorkService/GetWorkInfo', (log) => ({ ...log, TaskState: 2 }))
   await leaveFor(phone, 24)
   await hour.waitFor({ state: 'detached' })
+})
+
+test.each<[string, string, (phone: Page) => Promise<unknown>, Action, RegExp]>([
+  [
+    'an invoice',
+    finance,
+    (phone) => openWindow(phone, 'invoice/invoice_audit_w', { id: 1 }),
+    'InvoiceService/GetDetail',
+    /(?<="NowStepID":)/,
+  ],
+  [
+    'a general request',
+    '13910010054',
+    (phone) => openWindow(phone, 'public_add/pub_approve_info_w', { id: 1 }),
+    'PublicAddService/ShowPubInfo',
+    /(?<="DataField1":")/,
+  ],
+  [
+    'a distribution, as a partner,',
+    partner,
+    (phone) => openWindow(phone, 'CaseDistribute/case_distribute_audit_w', { id: 1, audit: 1 }),
+    'CaseDistributeService/getCaseDistributeDetailDate',
+    /(?<="PersonMoney":)/,
+  ],
+  [
+    'a distribution, for finance,',
+    finance,
+    (phone) => openWindow(phone, 'CaseDistribute/case_distribute_financialAudit_w', { id: 3, audit: 1 }),
+    'CaseDistributeService/getCaseDistributeDetailDate',
+    /(?<="PersonMoney":)/,
+  ],
+])('who confirms %s is told that it has changed, and only then', async (_, who, open, action, changed) => {
+  const phone = await signIn(who)
+  const warning = phone.getByText('该申请已被审批或修改，请核对后再审批')
+  await open(phone)
+  await sent(action, () => leaveFor(phone, 24))
+  alter(action, (request) => JSON.parse(JSON.stringify(request).replace(changed, '9')))
+  await sent(action, () => leaveFor(phone, 24))
+  await warning.waitFor()
+  await tap(phone, '确定')
+  await warning.waitFor({ state: 'detached' }) // the first return said nothing
 })
 
 test('a list that asks again by itself says nothing when that fails, tries once more, and holds up nobody', async () => {

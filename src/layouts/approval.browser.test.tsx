@@ -101,6 +101,29 @@ test('who comes back to a request keeps all of it while nothing can be asked, an
   await expect.element(phone.getByText('回乡探亲')).toBeVisible()
 })
 
+test('where no step is known, whatever has changed is told', async () => {
+  const load = vi.fn(async (): ReturnType<Approval['sheet']['load']> => REQUEST)
+  open({ sheet: { load, flow: undefined } })
+  await expect.element(pass).toBeVisible()
+  load.mockResolvedValue({ ok: true, data: { name: '出国探亲' } })
+  outdate()
+  await expect.element(phone.getByText('该申请已被审批或修改，请核对后再审批')).toBeVisible()
+  await phone.getByText('确定').click()
+})
+
+test('nobody is named for a next step that is there no more', async () => {
+  const send = vi.fn<Approval['send']>(async () => LOST)
+  let next: object | undefined = {}
+  open({ send, may: () => ({ next, preset: { val: '4', text: '罗以宁' } }) })
+  await expect.element(phone.getByText('罗以宁')).toBeVisible()
+  next = undefined
+  outdate()
+  await expect.element(phone.getByText('罗以宁')).not.toBeInTheDocument()
+  await pass.click()
+  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce())
+  expect(send.mock.calls[0]![1].approvers.val).toBe('')
+})
+
 test('who has read a request is told when it comes back at another step, and only then', async () => {
   const load = vi.fn(async (): ReturnType<Approval['sheet']['load']> => REQUEST)
   const send = vi.fn(async () => LOST)

@@ -28,7 +28,7 @@ export interface ApprovalPage<D, I extends object = object> {
    */
   may: (d: D) => May | false | Promise<May | false | undefined>
   send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
-  /** The step that the decision names, where the sheet has no flow to tell it. */
+  /** The step that the decision names, where the sheet has no flow to tell it; where it names none, what it is about. */
   step?: (d: D) => Value
   /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
@@ -62,7 +62,7 @@ export interface May {
 export interface Decided {
   state: Decision
   comments: string
-  /** Who stands in the field, whatever the decision, and also while it is hidden: at first those whom the server proposes. */
+  /** Who stands in the field, whatever the decision: at first those whom the server proposes. Nobody where there is none. */
   approvers: Picked
   /** Empty where no step follows. */
   nextStepId: number | ''
@@ -86,7 +86,9 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   let brought: string | undefined
   /** The step at which the request was read. */
   let read = ''
-  const stepOf = approval.step ?? ((d: D) => approval.sheet.flow?.task(d).NowStepID)
+  const nameStep = approval.step ?? ((d: D) => approval.sheet.flow?.task(d).NowStepID)
+  /** Where no step is known, all that was read counts: rather a word too many than a decision too many. */
+  const stepOf = (d: D) => toText(nameStep(d)) || JSON.stringify(d)
   const place = inject(PLACE, undefined)
 
   const request = sheet({
@@ -94,14 +96,14 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     loaded(d) {
       approval.sheet.loaded?.(d)
       if (!d) return
-      if (!allowed.value) read = toText(stepOf(d))
+      if (!allowed.value) read = stepOf(d)
       else if (place?.window === stack.at(-1)) isAsRead(d) // else it would be said over another request
       askMay(d)
     },
   })
   /** Once it is loaded again, the server can't tell any more that it has changed since: whoever decides is told here. */
   function isAsRead(d: D) {
-    const step = toText(stepOf(d))
+    const step = stepOf(d)
     if (step === read) return true
     read = step
     KivAlert('该申请已被审批或修改，请核对后再审批')
@@ -173,8 +175,8 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   }
   function send(d: D, state: Decision) {
     const { comments, next } = decision.record
-    const nextStepId = allowed.value?.nextStepId ?? ''
-    return approval.send(d, { state, comments, approvers: next, nextStepId }, more.record)
+    const { next: asked = transfer, nextStepId = '' } = allowed.value ?? {}
+    return approval.send(d, { state, comments, approvers: asked ? next : NOTHING, nextStepId }, more.record)
   }
 
   function drawDecision() {

@@ -5,7 +5,7 @@ import { approvalPage } from '@/layouts/approval'
 import { enumStepApproveState } from '@/records/codes'
 import { enumRightCode } from '@/records/rights'
 import { isCode } from '@/rules/values'
-import { distributionSheet } from './blocks/sheet'
+import { distributionSheet, nameShares } from './blocks/sheet'
 
 declare global {
   interface Pages {
@@ -42,6 +42,7 @@ export default initReady('CaseDistribute/case_distribute_audit_f', {
           },
           type: 'SubmitData',
         }),
+      step: nameShares,
       list: () => ['CaseDistribute/case_distribute_list_w', { tabState: 1 }],
     }),
 })

@@ -8,7 +8,7 @@ import { enumRightCode } from '@/records/rights'
 import { isCode, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import { type CostLine, costLines, toCostLine } from './blocks/costs'
-import { costPart, distributionSheet } from './blocks/sheet'
+import { costPart, distributionSheet, nameShares } from './blocks/sheet'
 
 declare global {
   interface Pages {
@@ -55,6 +55,7 @@ export default initReady('CaseDistribute/case_distribute_financialAudit_f', {
           },
           type: 'SubmitData',
         }),
+      step: nameShares,
       list: () => ['CaseDistribute/case_distribute_list_w', { tabState: 3 }],
     })
   },

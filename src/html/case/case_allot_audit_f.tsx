@@ -63,7 +63,7 @@ export default initReady('case/case_allot_audit_f', {
             nextStepId: allotment.NextStepId,
             approveComments: comments,
             approveState: state,
-            appPsnIds: isCode(allotment.IsNextStep, 1) ? approvers.val : '',
+            appPsnIds: approvers.val,
             serialNumber: allotment.SerialNumber,
             caseName: allotment.CaseName,
           },

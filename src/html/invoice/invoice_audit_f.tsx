@@ -97,6 +97,7 @@ export default initReady('invoice/invoice_audit_f', {
           type: 'SubmitData',
         })
       },
+      step: ({ NowStepID }) => NowStepID,
       list: 'invoice/invoice_audit_list_w',
     })
     return confirmation

@@ -30,7 +30,7 @@ export default initReady('payment/payment_audit_f', {
       }),
       approvers: { label: '请选择下步审核人' },
       opinion: { label: '审核意见：', hint: '在此输入审核意见', max: 300 },
-      send({ TaskID, ApplyID, NowStepID: nowStepId, IsNext }, { state, comments, approvers }) {
+      send({ TaskID, ApplyID, NowStepID: nowStepId }, { state, comments, approvers }) {
         return mySubmit({
           url: GetActionUrl('ApplyMoneyApprove', 'ApplyMoneyService'),
           data: {
@@ -38,7 +38,7 @@ export default initReady('payment/payment_audit_f', {
             ApplyID,
             approveComments: comments,
             approveState: state,
-            CheckPerson: isCode(IsNext, true) ? approvers.val : '',
+            CheckPerson: approvers.val,
             nowStepId,
           },
           type: 'SubmitData',

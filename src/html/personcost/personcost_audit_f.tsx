@@ -45,7 +45,7 @@ export default initReady('personcost/personcost_audit_f', {
             CostID,
             approveComments: comments,
             approveState: state,
-            CheckPerson: isCode(IsNext, true) ? approvers.val : '',
+            CheckPerson: approvers.val,
             nowStepId,
             ...(isLast && { addToPersonalCostOrNot: becomesCost ? 1 : 0 }),
           },

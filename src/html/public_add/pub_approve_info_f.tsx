@@ -5,6 +5,7 @@ import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
 import type { PubInfo } from '@/records/PublicAddService'
 import { mayDecide } from '@/rules/approvals'
+import { toText } from '@/rules/values'
 import { pubSheet } from './blocks/sheet'
 import { typeOf } from './blocks/types'
 
@@ -42,7 +43,16 @@ export default initReady('public_add/pub_approve_info_f', {
           },
           type: 'SubmitData',
         }),
+      step: nameRequest,
       list: (request) => ['public_add/pub_listIn_w', typeOf(request)],
     })
   },
 })
+
+/** What is asked for: the rest of the record is the firm's own, and may be worked out anew at each question. */
+const nameRequest = ({ viewModel, fieldList = [] }: PubInfo) =>
+  JSON.stringify(
+    ['ApplyPsnId', 'DataReason', 'DataMemo', ...fieldList.map(({ RelationField }) => toText(RelationField))].map(
+      (name) => viewModel[name],
+    ),
+  )

@@ -55,6 +55,10 @@ export const distributionSheet = (
   ],
 })
 
+/** What is confirmed: the case's other figures, and who else has confirmed it, may change meanwhile. */
+export const nameShares = ({ caseListEntity, feeRegisterList, personMoneyList, personalCostList }: DistributeDetail) =>
+  JSON.stringify([caseListEntity?.CaseID, sumOwn(feeRegisterList), personMoneyList, personalCostList])
+
 export const costPart: Part<DistributeDetail> = {
   tables: [
     {
