@@ -306,6 +306,12 @@ test('what a lost answer hides is there once the network is back', async () => {
   await see(phone, '通用申请')
   await see(phone, '分配流程')
 
+  await practice('next', { action: 'AccountService/GetSysSwitchs', as: 'fail' })
+  await openWindow(phone, 'work/work_simple_add_w', { typeId: 2 })
+  await tap(phone, '页面没有打开，请检查网络后点此重试')
+  await see(phone, '工时审查人：') // only the switches tell whether one must be named
+  await phone.goBack()
+
   await practice('next', { action: 'AuditService/GetAuditCount', as: 'fail' })
   await switchTo(phone, '审批')
   await until(phone, '请款流程', 0)

@@ -1,4 +1,4 @@
-import { Unreached } from '@/shell/page'
+import { Unreached } from '@/shell/mistakes'
 import type { Given, Page, PageCode, PageName, Started } from '@/shell/pages'
 import { CC } from './context'
 import { askRights, askSimpleRights, type Rights } from './rights'

@@ -1,4 +1,5 @@
 import type { SysSwitchs } from '@/records/AccountService'
+import { Unreached } from '@/shell/mistakes'
 import { CC } from './context'
 import { mySubmit, rowsOf } from './requests'
 import { type Settings, settings } from './settings'
@@ -39,8 +40,15 @@ export async function CheckTaskManager() {
   return { isRestricted, isManager }
 }
 
-/** The firm's switches, as texts and asked anew each time; none is on when the lookup fails. */
-export const GetSysSwitchs = async (): Promise<SysSwitchs> => (await askSysSwitchs()) ?? {}
+/**
+ * The firm's switches, as texts and asked anew each time. Without them a page doesn't open: as if none were on, it would
+ * miss conflicts, and ask for too little.
+ */
+export async function GetSysSwitchs(): Promise<SysSwitchs> {
+  const switches = await askSysSwitchs()
+  if (!switches) throw new Unreached()
+  return switches
+}
 
 /** The same for what stays open: nothing when the server wasn't reached. */
 export async function askSysSwitchs(): Promise<SysSwitchs | undefined> {

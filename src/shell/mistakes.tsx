@@ -3,6 +3,12 @@ import { KivTips } from './dialogs'
 
 /** Ends work that nobody wants any more, with all that would have followed. It is no mistake: nothing is said or logged. */
 export class Abandoned extends Error {}
+/** What must be known did not come: that is no mistake of ours. */
+export class Unreached extends Error {}
+
+export function logMistake(error: unknown) {
+  if (!(error instanceof Unreached || error instanceof Abandoned)) console.error(error)
+}
 
 /** What throws in a handler, or in what nobody awaits, is logged and ends in a sentence. */
 export function catchMistakes(app: App): App {
@@ -24,7 +30,7 @@ export async function attempt<T>(work: () => T | Promise<T>): Promise<T | undefi
   try {
     return await work()
   } catch (error) {
-    if (!(error instanceof Abandoned)) console.error(error)
+    logMistake(error)
   }
 }
 

@@ -14,7 +14,7 @@ import {
 import { isAsking, KivConfirm } from './dialogs'
 import { openDrawer } from './drawers'
 import { AddEventListener, SendEvent } from './events'
-import { Abandoned, catchDrawing, Retry } from './mistakes'
+import { catchDrawing, logMistake, Retry, Unreached } from './mistakes'
 import { isApi } from './mode'
 import { outdate, PLACE } from './outdated'
 import type { Draw, Page, PageCode, PageName } from './pages'
@@ -147,9 +147,6 @@ function goTo(name: string, given: object = {}) {
   location.assign(`/html/${name}${query && '?'}${query}`)
 }
 
-/** What a page must know did not come: that is no mistake of ours. */
-export class Unreached extends Error {}
-
 /** A place from its opening on: grey bars, until the page's code is there and knows what it must know. */
 export const PlaceView = defineComponent({
   props: { place: { type: Object as () => Place, required: true } },
@@ -171,7 +168,7 @@ export const PlaceView = defineComponent({
         if (run === place.run.value) ready.value = { code, known, run }
       }
       const failed = (error: unknown) => {
-        if (!(error instanceof Unreached || error instanceof Abandoned)) console.error(error)
+        logMistake(error)
         if (run !== place.run.value) return
         ready.value = undefined
         hasFailed.value = true

@@ -1,6 +1,7 @@
 import { firstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import { type Form, form } from '@/layouts/form'
 import { enumRightCode as right } from '@/records/rights'
@@ -19,7 +20,6 @@ import { partyRoles } from './blocks/intake/roles'
 import { loadIntake } from './blocks/intake/stored'
 import { teamFields } from './blocks/intake/team'
 import { trialFields } from './blocks/intake/trials'
-import { loadSwitches } from './blocks/records'
 
 declare global {
   interface Pages {
@@ -35,7 +35,7 @@ declare global {
 /** Registers a case: who is in it, what was agreed, who works on it. Then it waits for its approval. */
 export default initReady('case/case_add_f', {
   rightCodes: [right.GongJuChongTuJianSuo_View],
-  before: loadSwitches,
+  before: GetSysSwitchs,
   plusReady(page, switches) {
     const CaseID = toNumber(page.given.CaseID)
     const isNew = CaseID <= 0

@@ -2,13 +2,14 @@ import { ConflictReport } from '@/blocks/conflict/report'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
+import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import { approvalPage } from '@/layouts/approval'
 import { enumRightCode as right } from '@/records/rights'
 import { isCode, toText } from '@/rules/values'
 import { KivTick } from '@/widgets/tick'
 import { askNextStep, loadCaseSteps } from './blocks/flow'
-import { type LoadedCase, loadCase, loadSwitches } from './blocks/records'
+import { type LoadedCase, loadCase } from './blocks/records'
 import { caseParts, contractPart } from './blocks/sheet'
 
 declare global {
@@ -26,7 +27,7 @@ declare global {
 /** A new case before its approver, with the conflicts that its parties raise. */
 export default initReady('case/case_audit_f', {
   rightCodes: [right.DaiPiLiXing_Admin, right.GongJuChongTuJianSuo_View],
-  before: loadSwitches,
+  before: GetSysSwitchs,
   plusReady(page, switches) {
     const { id, audit } = page.given
     const clientAllSearch = switches.ConflictNoneDistinguish ?? ''

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { initReady } from '@/core/page'
-import { GetSysSwitchs } from '@/core/rights'
+import { askSysSwitchs } from '@/core/rights'
 import { sheet } from '@/layouts/sheet'
 import type { SysSwitchs } from '@/records/AccountService'
 import { loadCase } from './blocks/records'
@@ -17,7 +17,7 @@ export default initReady('case/case_info_f', {
   plusReady(page) {
     // they only add lines behind 查看更多, so the case isn't kept waiting for them
     const switches = reactive<SysSwitchs>({})
-    GetSysSwitchs().then((all) => Object.assign(switches, all))
+    askSysSwitchs().then((all) => Object.assign(switches, all))
     return sheet({ load: () => loadCase(page.given.id), parts: caseParts(switches) })
   },
 })

@@ -1,9 +1,7 @@
 import { type Answer, mySubmit } from '@/core/requests'
-import { askSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { CaseGuiDetailInfo, CaseInvalidInfo } from '@/records/caseFlows'
 import type { CaseInfoModel } from '@/records/caseInfo'
-import { Unreached } from '@/shell/page'
 
 export type LoadedCase = With<CaseInfoModel, 'CaseData'>
 export const loadCase = async (CaseID: number, clientAllSearch?: string) =>
@@ -26,13 +24,6 @@ export const loadVoiding = async (InvalidID: number) =>
     await mySubmit({ url: GetActionUrl('GetCaseInvalidInfo', 'CaseService'), data: { InvalidID } }),
     'InvalidData',
   )
-
-/** For pages that don't open without them: as if none were on, they would miss conflicts, and ask for too little. */
-export async function loadSwitches() {
-  const switches = await askSysSwitchs()
-  if (!switches) throw new Unreached()
-  return switches
-}
 
 type With<D, Main extends keyof D> = D & Required<Pick<D, Main>>
 
