@@ -134,7 +134,11 @@ test('a task is given to somebody, renamed in its place, and talked about with p
     await phone.getByLabel('项目：').tap()
     await phone.getByText(name).tap()
   }
-  await sent('TaskService/GetCasePlanList', () => chooseCase('青禾农业发展诉于景行'))
+  await practice('next', { action: 'TaskService/GetCasePlanList', wait: 1000 })
+  await chooseCase('青禾农业发展诉于景行')
+  await tap(phone, '请选择任务清单')
+  await see(phone, '庭审准备') // it has come while the list lay open
+  await phone.goBack()
   await practice('next', { action: 'TaskService/GetCasePlanList', as: 'fail', wait: 2000 })
   await chooseCase('恒屿重工诉辽汀机床')
   await tap(phone, '请选择任务清单')

@@ -42,13 +42,13 @@ export const KivSelect = defineComponent(
     const page = usePage()
 
     async function choose() {
-      const { of, optional, hint = '请选择' } = props
-      const hasNone = of.some(([value, text]) => !value && text)
-      const offered: readonly Option[] = optional && !hasNone ? [['', hint], ...of] : of
-      const value = await page.drawer<string>(
-        (take) => <OptionList value={props.value} of={offered} onTake={take} />,
-        hint,
-      )
+      const { hint = '请选择' } = props
+      const value = await page.drawer<string>((take) => {
+        const { of, optional } = props // they may come while the list lies open
+        const hasNone = of.some(([value, text]) => !value && text)
+        const offered: readonly Option[] = optional && !hasNone ? [['', hint], ...of] : of
+        return <OptionList value={props.value} of={offered} onTake={take} />
+      }, hint)
       if (value !== undefined && value !== props.value) props.onChange(value)
     }
     function turn(value: string) {
