@@ -85,6 +85,15 @@ test('documents are found by their case, and one’s own also without a right', 
   await phone.getByText('委托代理合同.txt').first().waitFor({ state: 'hidden' })
   await phone.getByText('起诉状.txt').first().tap()
   await see(phone, '文件查看')
+  await phone.goBack()
+  await practice('next', { action: 'AttachFilesService/GetViewUrl', wait: 1500 })
+  const answered = phone.waitForResponse(/GetViewUrl/)
+  await phone.getByText('起诉状.txt').first().tap()
+  await tap(phone, '消息')
+  await phone.getByLabel('写信').tap()
+  await answered
+  await tap(phone, '存草稿') // nothing lies over the letter
+  await see(phone, '请完善信息')
 
   await practice('rights', { mobile: lawyer, codes: [] })
   await phone.goto('?open=document/pending_document_list_w')

@@ -75,13 +75,15 @@ export async function DownloadFile(
   )
   tell?.(file ? DONE : { state: 'failed', percent: 0 })
   if (isLeft(work)) return file
-  if (isUnanswered && navigator.onLine && stack.at(-1) === work.window) offerBrowser(url, name)
+  if (isUnanswered && navigator.onLine && isInFront(work)) offerBrowser(url, name)
   else if (!file && !tell) KivAlert('下载失败')
-  if (file && opens) openFile(file, name)
+  if (file && opens && isInFront(work)) openFile(file, name)
   return file
 }
+/** Nothing opens over another page, where somebody is at work by now. */
+const isInFront = ({ window }: Work) => stack.at(-1) === window
 
-/** A host that doesn't allow the client's origin still answers the browser itself. Nobody is asked over another page. */
+/** A host that doesn't allow the client's origin still answers the browser itself. */
 async function offerBrowser(url: string, name: string) {
   if (await KivConfirm(`${name}下载失败，是否在浏览器中打开？`)) ApiOpenApp(url)
 }
@@ -102,7 +104,7 @@ export async function GetOssObjectUri(path: string): Promise<string> {
 const DONE = { state: 'done', percent: 100 } as const
 const opening = new Map<number, Work>()
 
-/** Asks where a file is, and opens it from there: once at a time in a window, and not at all when that was closed. */
+/** Asks where a file is, and opens it from there: once at a time in a window, and only while that is in front. */
 async function openOnce(
   FileID: number,
   tell: Tell | undefined,
@@ -116,7 +118,7 @@ async function openOnce(
     tell?.({ state: 'opening', percent: 0 })
     const answer = await ask(FileID)
     tell?.(DONE)
-    if (!answer.ok || isLeft(work)) return
+    if (!answer.ok || !isInFront(work)) return
     const { ret, url: told, info } = answer.data ?? {}
     const url = told?.replace(/%25(?=[\da-f]{2})/gi, '%') // the server escapes an address as a whole, also its escapes
     const isPage = ask === askView && isCode(ret, 2)

@@ -43,8 +43,8 @@ const PULL_TEXTS = { pull: '下拉刷新', release: '松开刷新', running: '�
 /** What a page may do with the phone around it; made in the page's setup, and at an end with it. */
 export function makePage(place: Place): Page<PageName> {
   const { window } = place
-  /** Who has left the page is not led away by an answer that comes late. */
-  const isOpen = () => stack.includes(window)
+  /** Who has left the page, or is at work over it, is not led away by an answer that comes late. */
+  const isInFront = () => stack.at(-1) === window
   const page: Page<PageName> = {
     name: place.name as PageName,
     isApart: window.apart > 0,
@@ -60,14 +60,14 @@ export function makePage(place: Place): Page<PageName> {
 
     OpenWindowPage(name, given?: { reload?: boolean }) {
       if (!isApi) goTo(name, given)
-      else if (isOpen()) openWindow(name, given, { opener: place })
-      else if (given?.reload) renewWindow(name, window)
+      else if (isInFront()) openWindow(name, given, { opener: place })
+      else if (given?.reload) renewWindow(name, window, given)
     },
     SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),
     choose: (name, given?: object) =>
       new Promise((answer) => {
         if (!isApi) goTo(name, given)
-        else if (isOpen()) openWindow(name, given, { opener: place, answer: answer as (choice: unknown) => void })
+        else if (isInFront()) openWindow(name, given, { opener: place, answer: answer as (choice: unknown) => void })
         else answer(undefined)
       }),
     answer: (choice) => closeWindow(window, choice),
@@ -79,13 +79,13 @@ export function makePage(place: Place): Page<PageName> {
     },
     CloseToWindowPage(name) {
       const kept = findBehind(name, window)
-      if (kept && isOpen()) closeAbove(kept)
+      if (kept && stack.includes(window)) closeAbove(kept)
       return !!kept
     },
     OpenFramePage: (name, given?: object) => showPanel(window, name, given ?? {}, place),
     HideFramePage: () => void hidePanel(place),
     // Another window has opened while this one was still getting ready to ask: then nobody would see it.
-    drawer: async (draw, title) => (stack.at(-1) === window ? openDrawer(window, draw, title) : undefined),
+    drawer: async (draw, title) => (isInFront() ? openDrawer(window, draw, title) : undefined),
 
     FrameExecScript(call, frame, name) {
       const windows = name ? stack.filter((one) => one.name === name) : [window]

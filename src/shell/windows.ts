@@ -113,10 +113,11 @@ function bringBack(window: Win, given: object): Win {
   return window
 }
 
-/** The same from a page that was left before its record was saved: the list learns of it where it is. */
-export function renewWindow(name: string, from?: Win) {
+/** The same from a page that isn't in front any more: the list stays where it is. One that was left passes nothing. */
+export function renewWindow(name: string, from?: Win, passed: object = {}) {
+  const { reload, ...given } = copy(passed) as { reload?: boolean }
   const open = findBehind(name, from)
-  if (open) startAgain(open)
+  if (open) startAgain(open, from && stack.includes(from) ? given : {})
 }
 function startAgain(window: Win, given: object = {}) {
   for (const place of [window.page, window.content]) {

@@ -49,7 +49,7 @@ export function contactForm(page: ClientPage<Name>, party: Party, Status = '1') 
     saved(contact) {
       if (!isView) return page.answer(write(contact))
       KivTips('保存成功')
-      page.OpenWindowPage(party.sheet, { ClientId, reload: true })
+      page.leaveFor(party.sheet, { ClientId, reload: true })
     },
   })
 
