@@ -76,6 +76,11 @@ test('a lost answer takes no hours out of their review', async () => {
   const loseNext = () => practice('next', { action: 'CaseService/GetCaseDetail', as: 'fail' })
   await fillIn(loseNext)
   expect(await save()).toMatchObject({ txtTimeCheckPsn: '沈知遥' }) // who took the case on
+  await fillIn(async () => {
+    await tap(phone, '完整填写')
+    await loseNext()
+  })
+  expect(await save()).toMatchObject({ txtTimeCheckPsn: '沈知遥' })
 
   await fillIn(async () => {
     await chooseReviewer(phone, '何嘉树')

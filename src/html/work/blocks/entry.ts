@@ -35,12 +35,15 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
   askBounds()
   whenOutdated((why) => (why === 'day' ? askBounds() : undefined)) // the log may be half written
 
-  /** A lost reviewer whose field isn't shown is asked for once more; lost again, he can be chosen there. */
-  async function findHiddenReviewer(r: WorkEntry) {
-    if (!r.lacksReviewer || !isShort.value || category !== 0) return undefined
-    Object.assign(r, await findReviewer(r))
+  /** A lost reviewer is asked for once more, unless another is seen in his field; lost again, he can be chosen there. */
+  async function findLostReviewer(r: WorkEntry) {
+    const isHidden = isShort.value && category === 0
+    if (!r.lacksReviewer || !r.project.val || (r.reviewer.val && !isHidden)) return undefined
+    const found = await findReviewer(r)
+    if (r.lacksReviewer) Object.assign(r, found) // else he was chosen meanwhile
     if (!r.lacksReviewer) return undefined
-    isShort.value = false
+    r.lacksReviewer = false // it is said once
+    if (isHidden) isShort.value = false
     return { say: '没有取得工时审查人，请选择', at: 'reviewer' as const }
   }
   /** A case that nobody took on has no reviewer to offer: then his field must be seen to be filled. */
@@ -60,7 +63,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     fields: computed(() =>
       workFields({ ...setting, types: types.value, bounds: bounds.value, isShort: isShort.value, listed }),
     ),
-    checks: [findHiddenReviewer, showLacking, 'required'],
+    checks: [findLostReviewer, showLacking, 'required'],
     save,
     saved: () => page.leaveFor('work/work_list_w', given),
     others: [{ label: '保存并新建', save, saved: () => page.leaveFor('work/work_type_list_w', given) }],
