@@ -179,7 +179,7 @@ test('on time, one press signs in and the next signs out', async () => {
     await see(phone, `成功${deed}`)
     await see(phone, time.slice(0, 5))
   }
-  await signButton(phone, '签退').tap()
+  await sent('AttendanceService/getSignButton', () => signButton(phone, '签退').tap()) // the time may have been lost
   await see(phone, '您已经签退成功了！')
 })
 

@@ -96,7 +96,10 @@ export default initReady('Attendance/Attendance_f', {
         const isKnown = await checkNetwork(QUERY_FAILED) // the phone may have come or gone since the page opened
         if (state.value === 2 || state.value === 5) {
           await (label.value === deed ? sign(state.value) : loadDay()) // it was done already: the day says when
-        } else if (isKnown !== false) KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
+        } else if (isKnown !== false) {
+          KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
+          if (state.value === 6) await loadDay()
+        }
       } finally {
         isSigning.value = false
       }
