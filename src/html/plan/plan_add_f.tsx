@@ -1,5 +1,5 @@
 import { initReady } from '@/core/page'
-import { mySubmit, rowsOf } from '@/core/requests'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { toText } from '@/rules/values'
@@ -29,7 +29,8 @@ const ADVANCES = [
 
 export default initReady('plan/plan_add_f', {
   async before() {
-    const answer = await mySubmit({ url: GetActionUrl('GetWorkTypeList', 'WorkService'), data: { TypeID: 0 } })
+    const url = GetActionUrl('GetWorkTypeList', 'WorkService')
+    const answer = await mySubmit({ url, data: { TypeID: 0 }, errorInfo: QUERY_FAILED })
     return rowsOf(answer).map(({ TypeID, TypeName }) => toOption(TypeID, TypeName))
   },
   plusReady: (page, workTypes) =>

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { initReady } from '@/core/page'
-import { mySubmit, rowsOf } from '@/core/requests'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { NOTHING, type Picked } from '@/widgets/picked'
@@ -96,6 +96,6 @@ export default initReady('task/task_add_f', {
 async function listPlans(CaseID: string): Promise<Pick<Task, 'plans'>> {
   if (!Number(CaseID)) return { plans: [] }
   const url = GetActionUrl('GetCasePlanList', 'TaskService')
-  const answer = await mySubmit({ url, data: { CaseID: Number(CaseID) } })
+  const answer = await mySubmit({ url, data: { CaseID: Number(CaseID) }, errorInfo: QUERY_FAILED })
   return { plans: rowsOf(answer).map(({ PlanId, PlanName }) => toOption(PlanId, PlanName)) }
 }
