@@ -161,6 +161,8 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   await tap(phone, '确定')
   await tap(phone, '整理“庭审”提纲 100%')
 
+  await phone.getByLabel('负责人：').tap()
+  await phone.getByRole('button', { name: /^确定/ }).last().tap() // as they were: nothing has changed
   const title = phone.getByLabel('任务名称')
   const item = phone.getByLabel('添加检查项')
   await practice('next', { action: 'TaskService/SaveCheckItem', wait: 1000 })
@@ -202,4 +204,5 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   expect(await sent('TaskService/PostComment')).toMatchObject({ personIds: 'all' })
   const saved = () => allSent('TaskService/SaveCaseTask').map(({ FieldValue }) => FieldValue)
   await expect.poll(saved, { timeout: 10_000 }).toContain('2028-06-10')
+  expect(saved()).not.toContain('1-沈知遥')
 })

@@ -53,7 +53,10 @@ export default initReady('task/task_info_f', {
         param: () => ({ caseId: task.value?.CaseID }),
         many: true,
         hint: '请选择负责人',
-        changed: ({ people }) => void save('people', 'PersonID', `${people.val}-${people.text}`),
+        changed({ people }) {
+          const isAsStored = !turns.has('people') && isSame(people, stored.people)
+          if (!isAsStored) save('people', 'PersonID', `${people.val}-${people.text}`)
+        },
       },
       {
         label: '截止时间：',
