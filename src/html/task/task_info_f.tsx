@@ -108,10 +108,11 @@ export default initReady('task/task_info_f', {
       change('isFinished', () => mySubmit({ url, data: { TaskId, Status: isFinished ? 2 : 0 }, type: 'SaveData' }))
     }
     const turns = new Map<string, Promise<Saved>>()
-    /** Texts that were lost: they go again once their box, or the task, is left, unless another is stored by then. */
-    const waiting = new Map<string, () => void>()
+    const waiting = new Map<keyof Typed, { given: unknown; before: unknown; send: () => Promise<Saved> }>()
+    /** Texts that were lost go again once their box, or the task, is left, unless another is typed or stored by then. */
     function sendWaiting(left?: string) {
-      for (const [member, send] of waiting) if (left === undefined || left === Reflect.get(record, member)) send()
+      for (const [member, { given, before, send }] of waiting)
+        if (record[member] === given && stored[member] === before && (left ?? given) === given) change(member, send)
     }
     /**
      * The changes of a member are sent one after the other, also once the page has closed: the server ends with the last.
@@ -129,10 +130,7 @@ export default initReady('task/task_info_f', {
       if (answer.ok) stored = { ...stored, [member]: given }
       else if (isLast && isSame(record[member], given)) {
         if (answer.why === 'no' || !isText) Object.assign(record, { [member]: stored[member] })
-        else if (answer.why === 'unreachable') {
-          const before = stored[member]
-          waiting.set(member, () => stored[member] === before && isSame(record[member], given) && change(member, send))
-        }
+        else if (answer.why === 'unreachable') waiting.set(member, { given, before: stored[member], send })
       }
       if (answer.ok || answer.why !== 'refused') reload() // a lost one may be stored
     }
