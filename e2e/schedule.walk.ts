@@ -57,7 +57,7 @@ test('a meeting about a lawsuit is in no court, and a corrected hour leaves the 
   await tap(phone, '设置提醒')
   await tap(phone, '1个月前')
   await tap(phone, '1天前')
-  await choose('10:00', '11时')
+  await choose('10:', '11时') // the walk's clock runs on
   const item = await save()
   expect(item).toMatchObject({ PlanAddress: '', PlanContent: '', JudgeContent: '', CourtCode: '' })
   expect(readReminder(item)).toMatchObject({ RemindStartTime: '2026-07-09 09:00' })

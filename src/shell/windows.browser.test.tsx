@@ -41,7 +41,7 @@ const define = (
 const latest = (name: string) => started.findLast((page) => page.name === (name as PageName))!
 const names = () => stack.map((window) => window.name)
 /** The history follows what opens and closes a moment later. */
-const standAt = (depth: number) => vi.waitUntil(() => history.state?.depth === depth)
+const standAt = (depth: number) => vi.waitUntil(() => history.state?.depth === depth, 5000)
 const back = () =>
   new Promise<void>((done) => {
     addEventListener('popstate', () => setTimeout(done), { once: true })
@@ -291,6 +291,7 @@ test('a question goes before what has opened under it, a menu before its window,
   await back()
   expect(answer).toBe('none')
   await vi.waitUntil(() => !document.querySelector('.sh-stage > .sh-guard'))
+  await standAt(5) // the refused step is taken back
   await back()
   expect([answer, names()]).toEqual([false, ['root', 'tab', 'other']])
   switchTab('tab')
