@@ -138,6 +138,7 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
         url: GetActionUrl('getCaseAllocationList', 'CaseDistributeService'),
         data: { caseID },
         type: 'QueryData',
+        errorInfo: QUERY_FAILED,
       })
       if (!answer.ok || record.project.val !== caseID) return
       const { listData = [] } = readTemplate(answer.data)

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
@@ -135,6 +135,6 @@ const electronic: Field<SealEntry> = {
 
 async function findDepartment(person: string | number): Promise<Picked> {
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
-  const answer = await mySubmit({ url, data: { PersonID: Number(person) } })
+  const answer = await mySubmit({ url, data: { PersonID: Number(person) }, errorInfo: QUERY_FAILED })
   return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
 }

@@ -1,7 +1,7 @@
 import { firstApprovers, readFirstApprovers } from '@/blocks/people/approvers'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { askRecord, mySubmit } from '@/core/requests'
+import { askRecord, mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { PaymentRequest, SavedPayment } from '@/records/ApplyMoneyService'
@@ -145,7 +145,7 @@ const byName = (text = ''): Picked => ({ val: '', text })
 async function findDepartment({ val }: Picked): Promise<Partial<Payment> | undefined> {
   if (!val) return
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
-  const answer = await mySubmit({ url, data: { PersonID: Number(val) } })
+  const answer = await mySubmit({ url, data: { PersonID: Number(val) }, errorInfo: QUERY_FAILED })
   if (answer.ok && answer.data) return { department: byName(answer.data.PersonDepartment) }
 }
 
