@@ -7,6 +7,7 @@ import { form } from '@/layouts/form'
 import type { DistributeCaseHeader } from '@/records/CaseDistributeService'
 import { readTemplate, showMoney } from '@/rules/distribution'
 import { KivConfirm, KivTips } from '@/shell/dialogs'
+import { beginWork, isLeft } from '@/shell/work'
 import { NOTHING, toPicked } from '@/widgets/picked'
 import { costLines } from './blocks/costs'
 import { PaymentTicks, sumChosen } from './blocks/payments'
@@ -131,16 +132,21 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
     function startFilling() {
       filling = fillFromTemplate()
     }
+    const mayReplace = async () => !record.shares.length || (await KivConfirm('此操作会覆盖现有数据，是否确认操作?'))
     async function fillFromTemplate(): Promise<undefined> {
-      if (!hasProject() || (record.shares.length && !(await KivConfirm('此操作会覆盖现有数据，是否确认操作?')))) return
+      if (!hasProject() || !(await mayReplace())) return
       const caseID = record.project.val
+      const { shares } = record
+      const { length } = shares
+      const work = beginWork()
       const answer = await mySubmit({
         url: GetActionUrl('getCaseAllocationList', 'CaseDistributeService'),
         data: { caseID },
         type: 'QueryData',
         errorInfo: QUERY_FAILED,
       })
-      if (!answer.ok || record.project.val !== caseID) return
+      if (!answer.ok || record.project.val !== caseID || record.shares !== shares) return // the first of two taps was faster
+      if (shares.length > length && (isLeft(work) || !(await mayReplace()))) return
       const { listData = [] } = readTemplate(answer.data)
       record.shares = listData.map((line) => fromTemplate(line, whole()))
     }
