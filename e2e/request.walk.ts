@@ -19,6 +19,11 @@ async function openRequest(phone: Page) {
 test('a general request asks what its type asks, is handed over and passed', async () => {
   await practice('switches', { switches: { TesmarFlag: '1' } })
   const [asks, decides, passes] = await Promise.all([signIn(lawyer), signIn(partner), signIn(finance)])
+  await practice('next', { action: 'PublicAddService/GetPsnModel', as: 'fail', wait: 1000 })
+  await tap(asks, '新增')
+  await tap(asks, '通用')
+  await see(asks, '通用申请')
+  await asks.goBack() // an alert about this page would lie over the next one
   await tap(asks, '新增')
   await tap(asks, '通用')
   await practice('next', { action: 'PublicAddService/ShowPubInfo', as: 'fail' })

@@ -7,6 +7,7 @@ import { mayDecide } from '@/rules/approvals'
 import { DateFormat } from '@/rules/dates'
 import { isCode, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
+import { beginWork, isLeft } from '@/shell/work'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { INVOICE_TYPES, type Invoice, invoicedCasePart, invoiceFiles, loadInvoice, moneyTables } from './blocks/sheet'
 
@@ -106,9 +107,10 @@ export default initReady('invoice/invoice_audit_f', {
     async function refuseTaken(r: Confirmation): Promise<Partial<Confirmation> | undefined> {
       const num = r.num.trim()
       if (!num) return
+      const work = beginWork()
       const url = GetActionUrl('CheckInvoiceNum', 'InvoiceService')
       const answer = await mySubmit({ url, data: { num }, showLoading: false })
-      if (!answer.ok || answer.data !== true || r.num.trim() !== num) return
+      if (!answer.ok || answer.data !== true || r.num.trim() !== num || isLeft(work)) return
       KivAlert(`发票号[${num}]已存在，请重新输入！`).then(() => confirmation.focus('num'))
       return { num: '' }
     }

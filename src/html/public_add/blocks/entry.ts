@@ -5,6 +5,7 @@ import type { PubAppType, PubFieldDef, PubInfo } from '@/records/PublicAddServic
 import { groupTypes, listOptions, readValue, writeValue } from '@/rules/pubRequests'
 import { isCode, toNumber, toText } from '@/rules/values'
 import { KivAlert } from '@/shell/dialogs'
+import { beginWork, isLeft } from '@/shell/work'
 import { type Picked, toPicked } from '@/widgets/picked'
 import { threeKeys } from '@/widgets/pickField'
 import { inGroup, type Option, toOption, withStored } from '@/widgets/select'
@@ -95,10 +96,11 @@ function toEntry(request: PubInfo['viewModel'], defined: readonly PubFieldDef[])
 
 /** Where a person works. Of somebody who isn't found nothing stays that was another's. */
 export async function findPlace({ val: userID }: Picked): Promise<Partial<RequestEntry>> {
+  const work = beginWork()
   const answer = userID
     ? await mySubmit({ url: GetActionUrl('GetPsnModel', 'PublicAddService'), data: { userID }, quiet: true })
     : undefined
-  if (answer && !(answer.ok && answer.data)) KivAlert('无法获取用户信息')
+  if (answer && !(answer.ok && answer.data) && !isLeft(work)) KivAlert('无法获取用户信息')
   const { PersonDepartment, DepFirmName, PersonPositionName } = (answer?.ok && answer.data) || {}
   return { department: toText(PersonDepartment), office: toText(DepFirmName), position: toText(PersonPositionName) }
 }
