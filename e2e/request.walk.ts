@@ -26,6 +26,7 @@ test('a general request asks what its type asks, is handed over and passed', asy
   await asks.goBack() // an alert about this page would lie over the next one
   await tap(asks, '新增')
   await tap(asks, '通用')
+  await asks.getByLabel('事由/原因').fill(REASON) // the type says nothing of it
   await practice('next', { action: 'PublicAddService/ShowPubInfo', as: 'fail' })
   await tap(asks, '请选择')
   await tap(asks, '公务用车')
@@ -33,7 +34,6 @@ test('a general request asks what its type asks, is handed over and passed', asy
   await tap(asks, '请选择') // a type whose fields didn't come isn't chosen
   await tap(asks, '公务用车')
   await see(asks, '行政事务/公务用车')
-  await asks.getByLabel('事由/原因').fill(REASON)
   await choose(asks, '何嘉树')
   await tap(asks, '确定(1)')
   await tap(asks, '保存')

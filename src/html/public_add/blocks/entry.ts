@@ -83,13 +83,15 @@ const toApplicant = (request: PubInfo['viewModel']) => ({
   position: toText(request.PersonPositionName),
 })
 function toEntry(request: PubInfo['viewModel'], defined: readonly PubFieldDef[]) {
+  const approvers = toPicked(request.TaskAppPsnIds, request.TaskAppPsnNames)
+  const [reason, memo] = [toText(request.DataReason), toText(request.DataMemo)]
   const fields = defined.map((field) => ({ ...field, stored: readValue(field, request[toText(field.RelationField)]) }))
   return {
     fields,
     note: toText(request.AppMemo),
-    approvers: toPicked(request.TaskAppPsnIds, request.TaskAppPsnNames),
-    reason: toText(request.DataReason),
-    memo: toText(request.DataMemo),
+    ...(approvers.val && { approvers }), // an empty one would take away what was typed before another type was chosen
+    ...(reason && { reason }),
+    ...(memo && { memo }),
     ...Object.fromEntries(fields.map((field) => [ownKey(field), field.stored])),
   }
 }
