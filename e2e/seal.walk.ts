@@ -114,8 +114,15 @@ test('a request without a case is rejected though its earlier files are missing,
   await tap(asks, '保存')
   await see(asks, '请完善信息')
   await asks.getByPlaceholder('请输入用章份数').fill('3')
+  await asks.getByLabel('用章人').tap()
+  await tap(asks, '陈若谷')
   const again = await sent('ChapterService/AddComeChapter', () => tap(asks, '保存'))
-  expect(again).toMatchObject({ hidChatperId: `${rejection.chapterID}`, txtDocTitle: '预留印鉴卡', txtSealNumber: '3' })
+  expect(again).toMatchObject({
+    hidChatperId: `${rejection.chapterID}`,
+    txtDocTitle: '预留印鉴卡',
+    txtSealNumber: '3',
+    hxt_txtDepartment: '刑事辩护组',
+  })
   await decides.goto('?open=chapter/chapter_audit_list_w')
   await see(decides, PAPER)
 })

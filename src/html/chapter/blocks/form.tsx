@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { firstApprovers } from '@/blocks/people/approvers'
 import { latest } from '@/core/latest'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { CheckRights } from '@/core/rights'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
@@ -13,7 +13,7 @@ import { enumRightCode as right } from '@/records/rights'
 import { asksFor, nameSealBigType, type SealQuestion } from '@/rules/seals'
 import { toText } from '@/rules/values'
 import type { Page, PageName } from '@/shell/pages'
-import { NOTHING, type Picked } from '@/widgets/picked'
+import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
 import { toOptions } from '@/widgets/select'
 import { checkCounterparty, drawConflict, hasConflict, markConflict } from './counterparty'
 
@@ -43,6 +43,8 @@ export interface SealEntry {
   copies: string
   impression: string
   applicant: Picked
+  /** Who that was when the form opened. */
+  firstApplicant: string
   department: Picked
   number: string
   history: readonly ApproveRecord[]
@@ -139,6 +141,7 @@ export function sealFields(page: Page<PageName>, showsOpposite = asks('opposite'
       from: 'public/psn_sel_w',
       hint: '请选择申请人',
       required: true,
+      changed: bringDepartment,
     },
     date: { label: '时间：', date: 'date', mode: 'datetime', hint: '请选择申请时间' },
     copies: { label: '份数：', text: 'copies', as: 'number', unit: '份', hint: '请输入份数' },
@@ -213,6 +216,18 @@ export function watchCounterparty(r: SealEntry) {
       r.conflict = (await check(name)) ?? r.conflict
     },
   )
+}
+
+/** Another applicant brings his department, unless one was chosen that isn't the first applicant's. */
+async function bringDepartment({ applicant, firstApplicant, department }: SealEntry): Promise<Partial<SealEntry>> {
+  if (!applicant.val) return {}
+  const [first, next] = await Promise.all([findDepartment(firstApplicant), findDepartment(applicant.val)])
+  return !department.val || department.val === first.val ? { department: next } : {}
+}
+async function findDepartment(person: string): Promise<Picked> {
+  const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
+  const answer = await mySubmit({ url, data: { PersonID: Number(person) }, errorInfo: QUERY_FAILED })
+  return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
 }
 
 /** The number of the case that was chosen last; when that one is gone, of the other. */
