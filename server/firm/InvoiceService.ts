@@ -60,7 +60,7 @@ export default {
   CheckInvoiceNum: ({ num }, { firm }) => isTaken(firm, num),
   AuditInvoice(ask, { firm, me }) {
     const invoice = find(firm, ask.InvoiceID)
-    if (isTaken(firm, ask.InvoiceNum)) return refuse('该发票号已存在')
+    if (invoice.task.state === 1 && isTaken(firm, ask.InvoiceNum)) return refuse('该发票号已存在')
     decide(firm, invoice.task, me, { state: 0, next: ask.InvoiceChkPsnID, NowStepID: ask.NowStepId })
     Object.assign(invoice, {
       InvoiceType: Number(ask.InvoiceType),
