@@ -1,14 +1,20 @@
 import { ref } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetSysSwitchs } from '@/core/rights'
-import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { form } from '@/layouts/form'
 import { nameSealBigType } from '@/rules/seals'
-import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
-import { asks, asksOfCase, isForCase, isForClient, type SealEntry, sealFields, watchCounterparty } from './blocks/form'
+import {
+  asks,
+  asksOfCase,
+  findDepartment,
+  isForCase,
+  isForClient,
+  type SealEntry,
+  sealFields,
+  watchCounterparty,
+} from './blocks/form'
 import { loadSealTypes, newSealUse, saveSealUse, showSealList } from './blocks/record'
 
 declare global {
@@ -28,13 +34,6 @@ export default initReady('chapter/chapter_simple_add_f', {
     const client: Field<SealEntry> = {
       ...field.client,
       required: (r) => isForClient(r) && ChapterClientReq === '1',
-    }
-    let own = NOTHING // the department of whoever writes it
-    /** Another applicant brings his department, unless one was chosen. */
-    const applicant: Field<SealEntry> = {
-      ...field.applicant,
-      changed: async ({ applicant, department }) =>
-        applicant.val && department.val === own.val ? { department: await findDepartment(applicant.val) } : {},
     }
     const start: readonly Field<SealEntry>[] = [
       {
@@ -67,7 +66,7 @@ export default initReady('chapter/chapter_simple_add_f', {
       { ...field.tender, shown: asks('tender'), required: asks('tender') },
       electronic,
       field.number,
-      applicant,
+      field.applicant,
       client,
       field.caseCode,
       field.date,
@@ -82,7 +81,7 @@ export default initReady('chapter/chapter_simple_add_f', {
       field.entities,
       { ...field.number, label: '用章编号', starred: true },
       field.caseCode,
-      applicant,
+      field.applicant,
       field.date,
       { ...field.copies, label: '份数' },
       client,
@@ -104,7 +103,6 @@ export default initReady('chapter/chapter_simple_add_f', {
       values: () => newSealUse(TypeId),
       async load() {
         const [types, department] = await Promise.all([loadSealTypes(TypeId), findDepartment(CC.UserID)])
-        own = department
         return types && { types, department }
       },
       fields: () => (isWhole.value ? whole : simple),
@@ -131,10 +129,4 @@ const electronic: Field<SealEntry> = {
   ],
   shown: asks('isElectronic'),
   required: asks('isElectronic'),
-}
-
-async function findDepartment(person: string | number): Promise<Picked> {
-  const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
-  const answer = await mySubmit({ url, data: { PersonID: Number(person) }, errorInfo: QUERY_FAILED })
-  return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
 }

@@ -224,7 +224,7 @@ async function bringDepartment({ applicant, firstApplicant, department }: SealEn
   const [first, next] = await Promise.all([findDepartment(firstApplicant), findDepartment(applicant.val)])
   return !department.val || department.val === first.val ? { department: next } : {}
 }
-async function findDepartment(person: string): Promise<Picked> {
+export async function findDepartment(person: string | number): Promise<Picked> {
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
   const answer = await mySubmit({ url, data: { PersonID: Number(person) }, errorInfo: QUERY_FAILED })
   return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
