@@ -88,7 +88,7 @@ function stopResting() {
 
 function follow() {
   if (isTravelling || isClosing || resting || !isApi) return
-  while (!isUntouched && depth < layers.length && (!depth || isFresh())) {
+  while (!isUntouched && depth < layers.length && isFresh()) {
     reach = ++depth
     history.pushState({ depth }, '')
   }

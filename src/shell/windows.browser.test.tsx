@@ -64,6 +64,7 @@ beforeAll(() => {
   })
   createApp(Stage).mount(document.body.appendChild(document.createElement('div')))
   openWindow('root')
+  return phone.getByText('root').click() // the first touch brings the first entry
 })
 beforeEach(async () => {
   for (const window of stack.slice(1).reverse()) closeWindow(window)
