@@ -2,7 +2,21 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { later } from '@/shell/later'
 import { meddle } from './firm'
-import { allSent, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap, turnApp } from './phone'
+import {
+  allSent,
+  alter,
+  enter,
+  lawyer,
+  partner,
+  practice,
+  replace,
+  see,
+  sent,
+  signIn,
+  takePhone,
+  tap,
+  turnApp,
+} from './phone'
 
 async function openSettings(phone: Page) {
   await tap(phone, '工作台')
@@ -123,6 +137,15 @@ test('the next person finds nothing of the last one, who may even leave no numbe
   await see(phone, '修改密码')
   await phone.goBack()
   await tap(phone, '消息') // the workbench stays open below
+  const MessageContent = '<a href="/UploadFiles/1.html">判决书</a>'
+  alter('MessageService/GetMessageInfo', (mail) => ({ ...mail, MessageContent }))
+  await tap(phone, '收件箱')
+  await phone.locator('.ls-list > *').first().tap()
+  await Promise.all([phone.waitForEvent('popup'), tap(phone, '判决书')])
+  await turnApp(phone, 'hidden') // by the link's tab
+  await turnApp(phone, 'visible')
+  await phone.waitForTimeout(2000)
+  await see(phone, '回复')
   await phone.evaluate(() => localStorage.setItem('Downloads', '{"/1":{"name":"起诉状.pdf","path":"1.pdf"}}'))
   await turnApp(phone, 'hidden')
   expect(await mobile(phone)).toBe('')

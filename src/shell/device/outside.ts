@@ -9,5 +9,10 @@ export function openApart(url: string): boolean {
   return true
 }
 
+/** So does a link within a text. */
+addEventListener('click', ({ target, defaultPrevented }) => {
+  if (!defaultPrevented && target instanceof Element && target.closest('a[target=_blank]')) openedAt = performance.now()
+})
+
 /** Whether the app is being covered by such a tab: the user hasn't left it. */
 export const isOpeningApart = () => performance.now() - openedAt < 2000
