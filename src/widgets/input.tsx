@@ -62,7 +62,7 @@ export const KivInput: FunctionalComponent<InputProps> = ({
 
   if (as === 'long')
     return (
-      <div class="in-long">
+      <div class="in-long" {...grow(value)}>
         <textarea rows={4} {...common} />
         {max && (
           <small>
@@ -100,6 +100,12 @@ export const KivInput: FunctionalComponent<InputProps> = ({
   )
 }
 KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked', 'hint', 'id']
+
+/**
+ * For what holds a long text: where the browser can't let its box grow, an unseen copy holds the place that it needs.
+ * Safari draws the copy anew only when a style has changed, too.
+ */
+export const grow = (text: string) => ({ 'data-text': text, style: { '--signs': text.length } })
 
 /** Takes out what doesn't belong there, letter by letter; the cursor stays behind what was typed. */
 export function correct(field: HTMLInputElement, clean: (typed: string) => string) {

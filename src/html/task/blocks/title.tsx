@@ -1,5 +1,6 @@
 import type { FunctionalComponent } from 'vue'
 import './title.css'
+import { grow } from '@/widgets/input'
 import { KivTick } from '@/widgets/tick'
 
 interface TitleProps {
@@ -27,7 +28,7 @@ export const TaskTitle: FunctionalComponent<TitleProps> = ({
   <header class="tt-head">
     <p>{project}</p>
     <KivTick value={isFinished} locked={locked} onChange={onFinish} label="完成" />
-    <div class="tt-name" data-name={name}>
+    <div class="tt-name" {...grow(name)}>
       <textarea
         rows={1}
         value={name}
