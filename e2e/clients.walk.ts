@@ -69,10 +69,13 @@ test('of a company that was taken from the registry by mistake nothing is saved'
   )
   const phone = await signIn(partner)
   await openWindow(phone, 'client/client_add_w', { ClientID: 0 })
-  async function take(name: string) {
+  async function ask(name: string) {
     await tap(phone, '调用工商大数据')
     await phone.getByPlaceholder('请输入关键字').fill(name)
     await phone.getByText(name).last().tap()
+  }
+  async function take(name: string) {
+    await ask(name)
     await expect.poll(() => phone.getByLabel('客户名称').last().inputValue()).toBe(name)
   }
   async function send() {
@@ -97,6 +100,10 @@ test('of a company that was taken from the registry by mistake nothing is saved'
   await fill(phone, '客户地址', '柳巷1号')
   await take(right)
   expect(await send()).toEqual(taken)
+  await practice('next', { action: 'ClientService/GetCompanyInfo', wait: 500 })
+  await ask(wrong)
+  await fill(phone, '客户地址', '柳巷1号')
+  expect(await send()).toMatchObject({ clientFullName: wrong, clientAddress: '柳巷1号' })
   await fill(phone, '客户名称', '贵阳黔灵茶业有限公司')
   expect(await send()).toEqual({ ...typed, clientAddress: '柳巷1号' }) // what was typed stays
 
@@ -106,6 +113,11 @@ test('of a company that was taken from the registry by mistake nothing is saved'
   undo()
   await tap(phone, '保存')
   await see(phone, '客户名称【贵阳黔灵茶业有限公司】已存在')
+  await practice('next', { action: 'ClientService/GetCompanyInfo', wait: 2000 })
+  await ask(right)
+  await tap(phone, '保存')
+  await phone.goBack()
+  await see(phone, '页面已关闭，内容没有提交')
 })
 
 test('a lawyer finds the opposing party that he has entered, and its contacts have no status', async () => {

@@ -1,8 +1,9 @@
-import { ref, shallowRef } from 'vue'
+import { defineComponent, ref, shallowRef } from 'vue'
+import { mustBeComplete } from '@/core/completeness'
 import { CC } from '@/core/context'
 import { latest } from '@/core/latest'
 import type { ClientPage } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
 import { fillIn } from '@/layouts/fieldValues'
@@ -12,7 +13,7 @@ import { isOrganisation } from '@/rules/kinds'
 import { isCode, toNumber, toText } from '@/rules/values'
 import { KivTips } from '@/shell/dialogs'
 import type { Page, PageName } from '@/shell/pages'
-import { toPicked } from '@/widgets/picked'
+import { type Picked, toPicked } from '@/widgets/picked'
 import { Contacts } from './contacts'
 import { partyFields } from './fields'
 import { PartyHead } from './head'
@@ -52,8 +53,9 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
   const stored = shallowRef<ClientData>()
   const storedName = () => toText(stored.value?.ClientFullName)
   let freeName = '' // the last one that nobody else has, by the server's word
-  let isTakenBack = false // the name that was to be saved, so that another stands there now
+  let isStopped = false // a save that waited for a name or a company, and didn't get it
   let company: { name: string; takeBack: () => void } | undefined // whom the registry has filled in last
+  let filling: Promise<unknown> | undefined // by the company that was chosen last
 
   const { draw, record, focus, isSaving } = form<PartyEntry>({
     values: () => newParty(toPicked(CC.UserID, CC.UserName)),
@@ -61,15 +63,16 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     fields: [
       {
         label: '',
-        own: (r) => (
+        own: (r) => [
           <PartyHead
             title={`${party.name}信息`}
             links={[
               ...(isOrganisation(r) ? [{ text: '调用工商大数据', run: goBigData }] : []),
               { text: isWhole.value ? '简单填写' : '完整填写', run: turn },
             ]}
-          />
-        ),
+          />,
+          <Awaited isComplete={isFilledIn} />,
+        ],
       },
       ...partyFields(
         party,
@@ -80,11 +83,7 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
       ...contactFields(page, party),
     ],
     checks: [
-      () => {
-        const stops = isTakenBack
-        isTakenBack = false
-        return stops ? { say: '' } : undefined
-      },
+      () => (isStopped ? { say: '' } : undefined),
       ({ contacts }) =>
         party === CLIENT && !contacts.length ? { say: '请添加联系人信息', at: 'contacts' } : undefined,
       ({ enteredBy }) => {
@@ -101,9 +100,11 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     },
     saved: () => page.CloseWindowPage(),
   })
-  const askCompany = latest((id: string) =>
-    mySubmit({ url: GetActionUrl('GetCompanyInfo', 'ClientService'), data: { id } }),
-  )
+  const askCompany = latest(async ({ val: id, text }: Picked) => {
+    if (await isTaken(text, 0)) return
+    const url = GetActionUrl('GetCompanyInfo', 'ClientService')
+    return mySubmit({ url, data: { id }, type: 'QueryData', errorInfo: QUERY_FAILED })
+  })
   return draw
 
   async function load() {
@@ -128,20 +129,38 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     return true
   }
   async function nameChanged({ clientFullName, bigType }: PartyEntry) {
+    await filling // it may be the name of that very company
     const [name, typed] = [lettersOf(company?.name), lettersOf(clientFullName)]
     if (!name.includes(typed) && !typed.includes(name)) dropCompany() // else the name was only mended
     if (!clientFullName || !(await isTaken(clientFullName, bigType)) || record.clientFullName !== clientFullName) return
-    isTakenBack = isSaving()
+    isStopped = isSaving()
     return { clientFullName: storedName() }
   }
 
+  async function isFilledIn(): Promise<boolean> {
+    isStopped = false
+    const awaited = filling
+    await awaited
+    return awaited === filling || isFilledIn() // another company was chosen meanwhile
+  }
   async function goBigData() {
     const chosen = await page.choose('public/business_sel_w', { name: record.clientFullName })
-    if (!chosen?.val || (await isTaken(chosen.text, 0))) return
-    const answer = await askCompany(chosen.val)
+    if (!chosen?.val) return
+    const work = fillFrom(chosen)
+    filling = work.catch(() => {}) // who chose hears of it
+    await work
+  }
+  async function fillFrom(chosen: Picked) {
+    const before = { ...record }
+    const answer = await askCompany(chosen)
+    isStopped = isSaving()
+    if (answer?.ok && !answer.data) KivTips(QUERY_FAILED)
     if (!answer?.ok || !answer.data) return
+    const isTyped = ([member, value]: [string, unknown]) => value && value !== before[member as keyof PartyEntry]
+    const typed = Object.fromEntries(Object.entries(record).filter(isTyped)) // since the choice: it stays
     dropCompany()
-    company = { name: chosen.text, takeBack: fillIn(record, readCompany(answer.data, record)) }
+    company = { name: chosen.text, takeBack: fillIn(record, { ...readCompany(answer.data, record), ...typed }) }
+    isStopped = false
   }
   /** What the registry told of a wrong company goes, but for what somebody has changed since. */
   function dropCompany() {
@@ -149,6 +168,15 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     company = undefined
   }
 }
+
+/** Lets the form wait for what comes from outside its fields. */
+const Awaited = defineComponent(
+  ({ isComplete }: { isComplete: () => Promise<boolean> }) => {
+    mustBeComplete(isComplete)
+    return () => null
+  },
+  { props: ['isComplete'] },
+)
 
 /** Brackets, points and blanks are written in several ways. */
 const lettersOf = (name = '') => name.replace(/[\s\p{P}]/gu, '')
