@@ -163,6 +163,9 @@ test('a conflict search tells what it found, never that it found nothing when it
   expect(await phone.getByText('项冲突').count()).toBe(0)
   await tap(phone, '开始检索')
   await phone.getByText('案件库(共0项冲突)').waitFor()
+  await names.last().fill('罗')
+  await see(phone, '检索规则') // what was found for another name says nothing of this one
+  await names.last().fill('罗砚之')
 
   const onTop = front(phone)
   await onTop.getByText('消息', { exact: true }).tap() // the next name may stand in a mail

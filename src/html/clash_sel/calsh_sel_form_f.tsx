@@ -1,4 +1,4 @@
-import { nextTick, shallowRef } from 'vue'
+import { computed, nextTick, shallowRef } from 'vue'
 import { ConflictReport } from '@/blocks/conflict/report'
 import { searchConflicts } from '@/blocks/conflict/search'
 import { latest } from '@/core/latest'
@@ -10,6 +10,7 @@ import '@/layouts/buttons.css'
 import type { ConflictQuestion, ConflictResult } from '@/records/conflict'
 import { enumRightCode } from '@/records/rights'
 import { faultsOf, startName, toConditions } from '@/rules/conflict'
+import { isSame } from '@/rules/values'
 import { SearchedNames } from './blocks/searchedNames'
 
 declare global {
@@ -32,7 +33,7 @@ export default initReady('clash_sel/calsh_sel_form_f', {
   plusReady(page) {
     page.outlastTabs() // the next name to search for may stand in a mail
     const canOpen = page.has(enumRightCode.GongJuChongTuJianSuo_View)
-    const result = shallowRef<ConflictResult>()
+    const last = shallowRef<{ question: ConflictQuestion; result?: ConflictResult }>()
     const box = shallowRef<HTMLElement>()
 
     const { record, draw } = fieldTable(
@@ -42,18 +43,20 @@ export default initReady('clash_sel/calsh_sel_form_f', {
         { label: '', ticks: [['hasNoSides', '不区分代理方']] },
       ],
     )
-    const ask = latest(async (question: ConflictQuestion) => ({ found: await searchConflicts(question) }))
+    const toQuestion = (): ConflictQuestion => ({
+      keyword: escape(JSON.stringify(toConditions(record.names))),
+      clientAllSearch: record.hasNoSides ? 1 : 0,
+    })
+    const ask = latest(async (question: ConflictQuestion) => ({ question, result: await searchConflicts(question) }))
+    /** Nothing once other names stand there than were searched. */
+    const result = computed(() => (isSame(last.value?.question, toQuestion()) ? last.value?.result : undefined))
 
     async function startSeach() {
-      const { names, hasNoSides } = record
-      const faults = faultsOf(names)
+      const faults = faultsOf(record.names)
       if (faults.length) return KivAlert(faults.join('\r\n'))
-      const answer = await ask({
-        keyword: escape(JSON.stringify(toConditions(names))),
-        clientAllSearch: hasNoSides ? 1 : 0,
-      })
+      const answer = await ask(toQuestion())
       if (!answer) return
-      result.value = answer.found // what was found for other names says nothing of these
+      last.value = answer
       await nextTick()
       box.value?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
     }
