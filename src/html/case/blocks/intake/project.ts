@@ -13,11 +13,13 @@ const military: Field<Intake> = { label: '涉及军工', choice: 'isMilitary', o
 export type CaseLevels = ReturnType<typeof caseLevels>
 export function caseLevels() {
   const options = shallowRef<readonly Option[]>([])
-  /** Asks only while none have come. */
-  async function load() {
-    if (options.value.length) return
+  /** Asks only while none have come. Whether there was an answer. */
+  async function load(): Promise<boolean> {
+    if (options.value.length) return true
     const url = GetActionUrl('GetCaseLevelList', 'CaseService')
-    options.value = toOptions(rowsOf(await mySubmit({ url, data: {}, type: 'QueryData' })))
+    const answer = await mySubmit({ url, data: {}, type: 'QueryData' })
+    options.value = toOptions(rowsOf(answer))
+    return answer.ok
   }
   return { options, load }
 }

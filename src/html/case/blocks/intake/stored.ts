@@ -18,13 +18,14 @@ import type { PartyRoles } from './roles'
 
 /** A registered case as the form has it. How its fees are shared comes without ids and is entered anew. */
 export async function loadIntake(CaseID: number, roles: PartyRoles, levels: CaseLevels): Promise<Intake | undefined> {
-  const [info, parties] = await Promise.all([
+  const [info, parties, hasLevels] = await Promise.all([
     loadCase(CaseID),
     mySubmit({ url: GetActionUrl('GetCaseClientInfo', 'CaseService'), data: { CaseID } }),
     levels.load(),
   ])
   if (!info.ok || !parties.ok) return // saved without its parties, it would lose them
   const { CaseData } = info.data
+  if (CaseData.CaseLevel && !hasLevels) return // its name would be sent in place of its id
   const r: Intake = {
     ...newIntake(),
     caseId: `${CaseID}`,
