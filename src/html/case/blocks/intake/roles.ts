@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { latest } from '@/core/latest'
-import { mySubmit, rowsOf } from '@/core/requests'
+import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { toOption } from '@/widgets/select'
 
@@ -24,6 +24,6 @@ export function partyRoles() {
 async function listRoles(involveIds: string): Promise<string[] | undefined> {
   if (!involveIds) return []
   const url = GetActionUrl('LoadInvolveList', 'CaseService')
-  const answer = await mySubmit({ url, data: { involveIds }, type: 'QueryData' })
+  const answer = await mySubmit({ url, data: { involveIds }, type: 'QueryData', errorInfo: QUERY_FAILED })
   return answer.ok ? rowsOf(answer).flatMap(({ InvolveName }) => InvolveName || []) : undefined
 }
