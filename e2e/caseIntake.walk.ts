@@ -55,6 +55,8 @@ test('a case is registered once, after its conflicts were searched, and nothing 
   await see(phone, '请选择客户')
   await phone.getByRole('radio', { name: '原告' }).first().tap()
   await phone.getByRole('radio', { name: '被告' }).last().tap()
+  await phone.getByLabel('代理审级').tap() // only to look
+  await phone.getByRole('button', { name: /^确定/ }).last().tap()
   await tap(phone, '项目信息') // folds it away
   await tap(phone, '保存')
   await phone.getByLabel('项目名称').fill(name)

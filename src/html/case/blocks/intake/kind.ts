@@ -59,7 +59,10 @@ export function kindFields({ needs }: Requirements, roles: PartyRoles, levels: C
       required: needs('interventions'),
       fixed: isAsking,
       shown: isLawsuit,
-      changed: (r) => enterStage(r, listStages(r)[0]?.[0] ?? ''),
+      changed(r) {
+        const stages = listStages(r).map(([id]) => id)
+        return enterStage(r, stages.includes(r.CurrentStage) ? r.CurrentStage : (stages[0] ?? ''))
+      },
     },
     {
       label: '当前审理阶段',

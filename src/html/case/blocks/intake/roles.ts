@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import { latest } from '@/core/latest'
 import { mySubmit, QUERY_FAILED, rowsOf } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
+import { isSame } from '@/rules/values'
 import { toOption } from '@/widgets/select'
 
 /** What every case knows; stages of a lawsuit have roles of their own. */
@@ -15,8 +16,9 @@ export function partyRoles() {
   /** Whether the parties need other roles now. After a failure all stays as it was. */
   async function load(stage: string): Promise<boolean> {
     const own = await ask(stage)
+    const before = names.value
     if (own) names.value = own.length ? own : USUAL
-    return !!own?.length
+    return !!own?.length && !isSame(own, before)
   }
   return { load, options: () => names.value.map((name) => toOption(name, name)) }
 }
