@@ -28,9 +28,13 @@ test.each(['<a ', '<!--'])('%j that never ends is no tag, and is soon read', (be
 })
 
 test('signs that are written by name or number are read, those of a typed text stay', () => {
-  expect(fromMarkup('<p>甲&amp;乙&#39;s</p>：利润<5%且>3%<br/>')).toBe("甲&乙's：利润<5%且>3%")
+  expect(fromMarkup('<p>甲&amp;乙&#39;s</p>：利润<5%且>3%<br/>')).toBe("甲&乙's\n：利润<5%且>3%")
   expect(fromMarkup('&ldquo;&#x4E59;&rdquo;&mdash;&bogus;&amp;lt;')).toBe('“乙”—&bogus;&lt;')
   expect(fromMarkup('&emsp;&bull; 甲&rarr;乙')).toBe('\u2003• 甲→乙')
+})
+
+test('a marked-up text keeps its lines', () => {
+  expect(fromMarkup('<p>王敏 13800001111</p><p>3楼第5法庭<br></p>')).toBe('王敏 13800001111\n3楼第5法庭')
 })
 
 test('an address in a text becomes a link, and nothing else becomes markup', () => {

@@ -29,6 +29,11 @@ export function removeTags(markup = '') {
     .filter((_, place) => place % 2 === 0)
     .join('')
 }
+/** A text that was marked up elsewhere loses its tags, and not the ends of its lines. */
+export function keepLines(markup = '') {
+  const ended = markup.replace(/(?:<br\s*\/?>)?(?:<\/(?:div|li|p)>\s*)+|<br\s*\/?>\r?\n?/gi, '\n')
+  return ended === markup ? markup : removeTags(ended).trimEnd()
+}
 /** Markup in which no typed "<" is taken for a tag, nor the "&reg" of a typed address for a sign. */
 export const keepTyped = (markup: string) =>
   splitTags(removeTags(markup) === markup ? markup.replace(/&(?!#?\w+;)/g, '&amp;') : markup)
@@ -49,7 +54,7 @@ const MARKS = new Map(
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
 export const fromMarkup = (markup?: string) =>
-  removeTags(markup).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
+  removeTags(keepLines(markup)).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
     code ? String.fromCodePoint(Number(code.replace(/^x/i, '0x'))) : (MARKS.get(name) ?? all),
   )
 

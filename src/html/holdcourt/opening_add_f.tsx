@@ -6,7 +6,7 @@ import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import { DateFormat, toMinute } from '@/rules/dates'
-import { fromMarkup, removeTags, toMarkup } from '@/rules/markup'
+import { fromMarkup, keepLines, removeTags, toMarkup } from '@/rules/markup'
 import { findReminder, HEARING, proposeReminder, remindOn, SCHEDULE_TYPES } from '@/rules/schedule'
 import { toNumber, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
@@ -153,7 +153,7 @@ function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }
     reminder,
     wanted: reminder,
     reminderTime: DateFormat.format(remindedAt, 'hh:mm') || undefined,
-    note: fromMarkup(keepLines(item.Remark)),
+    note: fromMarkup(item.Remark),
     PlanAddress: item.PlanAddress,
     PlanContent: item.PlanContent,
     JudgeContent: item.JudgeContent,
@@ -163,13 +163,7 @@ function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }
 
 /** A note that nobody has touched keeps its own spelling of the marks. */
 function writeNote(note: string, stored?: string) {
-  const lines = keepLines(stored)
-  return note === fromMarkup(lines) ? removeTags(lines) : toMarkup(note)
-}
-/** One that was marked up elsewhere loses its tags here, and not the ends of its lines. */
-function keepLines(note = '') {
-  const ended = note.replace(/(?:<br\s*\/?>)?(?:<\/(?:div|li|p)>\s*)+|<br\s*\/?>\r?\n?/gi, '\n')
-  return ended === note ? note : removeTags(ended).trimEnd()
+  return note === fromMarkup(stored) ? removeTags(keepLines(stored)) : toMarkup(note)
 }
 
 const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: number): WorkPlanAlert => ({
