@@ -3,7 +3,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { CARD_READER } from '../server/outside'
 import { openCardClip } from './card'
-import { alter, enter, practice, see, signIn, takePhone, tap } from './phone'
+import { alter, enter, practice, see, signIn, tap } from './phone'
 
 async function openCentre(phone: Page) {
   await tap(phone, '工作台')
@@ -62,10 +62,15 @@ test('a password changes for whoever knows the old one', async () => {
   await save('practice1', 'Practice1', 'Practice1', '更新失败，数据库读取错误，请与管理员联系！')
   await save('practice1', 'Practice1', 'Practice1', '修改密码成功')
   await see(phone, '个人中心')
-
-  const other = await takePhone('?open=login')
-  await enter(other, '13800000001', 'Practice1')
-  await see(other, '收件箱')
+  await phone.getByRole('button', { name: '返回' }).last().tap()
+  await tap(phone, '我的设置')
+  await tap(phone, '系统设置')
+  await tap(phone, '退出系统')
+  await phone.getByRole('button', { name: /登\s录/ }).tap()
+  await see(phone, '请输入密码') // the old one is no longer filled in
+  await tap(phone, '确定')
+  await enter(phone, '13800000001', 'Practice1')
+  await see(phone, '收件箱')
 })
 
 test('a year shows its own figures only, and the account why it stands where it does', async () => {

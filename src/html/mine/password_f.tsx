@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { setPassword } from '@/core/context'
 import { initReady } from '@/core/page'
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
@@ -63,7 +64,10 @@ export default initReady('mine/password_f', {
         if (at) passwords.focus(at)
         return isCode(answer.data, 1) ? answer : undefined
       },
-      saved: () => page.CloseWindowPage(),
+      saved() {
+        setPassword('') // the remembered one is out of date
+        page.CloseWindowPage()
+      },
     })
     return () => (
       <div style="display: contents" onCopy={refuse} onCut={refuse} onPaste={refuse}>
