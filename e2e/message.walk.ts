@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openWindow } from './inside'
@@ -132,6 +133,17 @@ test('a bulletin that was opened is read, and the address book finds a colleague
   await see(phone, partner)
   await phone.goBack()
   await phone.getByLabel('创建群聊').tap()
+  const choosePicture = async (name: string, buffer: Buffer) => {
+    const chooser = phone.waitForEvent('filechooser')
+    await phone.getByLabel('选择群头像').tap()
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer })
+  }
+  await choosePicture('合影.heic', Buffer.from('nothing to draw'))
+  await see(phone, '无法打开该图片，请重新选择')
+  await practice('next', { action: 'UploadHandler.ashx', as: 'refuse', reason: '图片过大' })
+  await choosePicture('合影.png', await readFile('public/icon-192.png'))
+  await see(phone, '图片过大')
+  await tap(phone, '确定') // 上传失败
   await phone.getByLabel('群名称').fill('年会筹备')
   await tap(phone, '提交创建')
   await see(phone, '群成员必须大于等于2人')

@@ -8,7 +8,8 @@ import { GetOssObjectUri } from '@/services/downloads'
 import { UploadFile } from '@/services/uploads'
 import { FromCamera } from '@/shell/device/camera'
 import { toPhoto } from '@/shell/device/photo'
-import { KivTips } from '@/shell/dialogs'
+import { KivAlert, KivTips } from '@/shell/dialogs'
+import { beginWork, isLeft } from '@/shell/work'
 import { IconUsers } from '@/widgets/icons'
 
 interface PictureProps {
@@ -28,12 +29,18 @@ export const GroupPicture = defineComponent(
     })
 
     async function choose() {
-      const [picture] = await FromCamera()
-      if (!picture) return
+      const [taken] = await FromCamera()
+      if (!taken) return
+      const work = beginWork()
       isSending.value = true
       try {
-        const stored = await UploadFile(await toPhoto(picture), { relTable: 'MessageGroup' })
-        if (!stored) return KivTips('上传失败')
+        const picture = await toPhoto(taken)
+        if (picture === taken) return KivTips('无法打开该图片，请重新选择')
+        const stored = await UploadFile(picture, { relTable: 'MessageGroup' })
+        if (!stored) {
+          if (!isLeft(work)) KivAlert('上传失败') // a tip would take the place of the server's reason
+          return
+        }
         address.value = await addressOfUpload(stored)
         props.onStored(stored)
       } finally {
