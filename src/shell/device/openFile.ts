@@ -1,6 +1,7 @@
 import { whileAway } from '../background'
 import { KivAlert, KivConfirm } from '../dialogs'
 import { ImageBrowser } from './photoViewer'
+import { openSheet } from './share'
 
 /** What a browser shows by itself and without running it; all else is handed to the phone, which picks the app. */
 const VIEWED: Record<string, string> = {
@@ -50,17 +51,8 @@ const opensTab = (type: string) =>
   !isOnHomeScreen() && !isInChat() && (type !== 'application/pdf' || navigator.pdfViewerEnabled)
 
 /** The share sheet opens on a tap only. */
-async function offer(file: File) {
-  if (!(await KivConfirm(`是否打开${file.name}？`))) return false
-  try {
-    await whileAway(navigator.share({ files: [file] }))
-    return true
-  } catch (error) {
-    const isCancelled = error instanceof DOMException && error.name === 'AbortError'
-    if (!isCancelled) await KivAlert('无法打开该文件。')
-    return false
-  }
-}
+const offer = async (file: File) =>
+  !!(await KivConfirm(`是否打开${file.name}？`)) && openSheet({ files: [file] }, '无法打开该文件。')
 
 /** A text doesn't say it, and browsers then take a western one. A few damaged signs don't make it another. */
 async function findCharset(text: Blob) {
