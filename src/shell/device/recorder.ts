@@ -61,7 +61,8 @@ async function record(): Promise<Recording> {
     samples += data.length
     keep(encoder.encode([data]))
   }
-  context.createMediaStreamSource(stream).connect(node)
+  const source = context.createMediaStreamSource(stream)
+  source.connect(node)
   await context.resume()
 
   /** A call may leave the sound suspended. */
@@ -86,6 +87,7 @@ async function record(): Promise<Recording> {
     },
     async stop() {
       await release()
+      source.disconnect() // held until here: while the sound is suspended, the browser clears away what nobody holds
       node.port.onmessage = null
       keep(encoder.finalize())
       document.removeEventListener('visibilitychange', stayAwake)
