@@ -1,6 +1,6 @@
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
 import { outdate } from '@/shell/outdated'
-import { beginWork, HideMask, loadFor, ShowMask } from '@/shell/work'
+import { beginWork, HideMask, isInFront, loadFor, ShowMask } from '@/shell/work'
 import { type ActionUrl, ask, type Firm, type Reply } from './transport'
 
 /** What a request tells: the result, or why there is none. */
@@ -87,7 +87,8 @@ async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<S
   const work = submit.showLoading === false ? beginWork() : ShowMask()
   const reply = judge(await post(submit).finally(() => HideMask(work)), submit)
   outdate(work.window) // a no may mean that somebody else was faster; without an answer, it may be done
-  tell(wordReply(reply, submit, texts))
+  const isUnseen = reply.ok && texts === TEXTS.SubmitData && !isInFront(work) // no screen closes before his eyes
+  tell(wordReply(reply, submit, texts) ?? (isUnseen ? CONFIRM_TEXTS.SubmitData.success : undefined))
   return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
 }
 

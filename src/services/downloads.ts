@@ -10,8 +10,7 @@ import { ImageBrowser } from '@/shell/device/photoViewer'
 import { KivAlert, KivConfirm, KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
 import type { Page } from '@/shell/pages'
-import { stack } from '@/shell/windows'
-import { beginWork, isLeft, type Work } from '@/shell/work'
+import { beginWork, isInFront, isLeft, type Work } from '@/shell/work'
 
 /** How a download stands; the row of a file shows the last one that it was told. */
 export interface Transfer {
@@ -77,13 +76,11 @@ export async function DownloadFile(
   if (isLeft(work)) return file
   if (isUnanswered && navigator.onLine && isInFront(work)) offerBrowser(url, name)
   else if (!file && !tell) KivAlert('下载失败')
-  if (file && opens && isInFront(work)) openFile(file, name)
+  if (file && opens) openFile(file, name)
   return file
 }
-/** Nothing opens over another page, where somebody is at work by now. */
-const isInFront = ({ window }: Work) => stack.at(-1) === window
 
-/** A host that doesn't allow the client's origin still answers the browser itself. */
+/** A host that doesn't allow the client's origin still answers the browser itself. Nobody is asked over another page. */
 async function offerBrowser(url: string, name: string) {
   if (await KivConfirm(`${name}下载失败，是否在浏览器中打开？`)) ApiOpenApp(url)
 }

@@ -7,6 +7,7 @@ import { ApiOpenApp } from '@/shell/device/apps'
 import { KivTips } from '@/shell/dialogs'
 import { isApi } from '@/shell/mode'
 import type { Page } from '@/shell/pages'
+import { beginWork, isInFront } from '@/shell/work'
 
 /** Whether the person may still open the record of a notice or a link. Without an answer he may: the page asks again. */
 export async function CheckStatus(relId: number, relTable: string, objId?: number): Promise<boolean> {
@@ -35,7 +36,8 @@ const NOT_FOUND = '很抱歉，没有找到相关结果。'
 
 /** Opens the outside legal database, signed in. */
 export async function autoLoginWkInfo(): Promise<void> {
+  const work = beginWork()
   const errorInfo = QUERY_FAILED
   const answer = await mySubmit({ url: GetActionUrl('LoginWkinfo', 'AccountService'), data: {}, errorInfo })
-  if (answer.ok && answer.data) ApiOpenApp(answer.data)
+  if (answer.ok && answer.data && isInFront(work)) ApiOpenApp(answer.data)
 }

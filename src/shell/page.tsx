@@ -45,6 +45,8 @@ export function makePage(place: Place): Page<PageName> {
   const { window } = place
   /** Who has left the page, or is at work over it, is not led away by an answer that comes late. */
   const isInFront = () => stack.at(-1) === window
+  /** Over it lies at most what was opened to fill it in, and what that asks. */
+  const isBeingFilled = () => stack.slice(stack.indexOf(window) + 1).every(({ answer }) => answer)
   const page: Page<PageName> = {
     name: place.name as PageName,
     isApart: window.apart > 0,
@@ -60,7 +62,7 @@ export function makePage(place: Place): Page<PageName> {
 
     OpenWindowPage(name, given?: { reload?: boolean }) {
       if (!isApi) goTo(name, given)
-      else if (isInFront()) openWindow(name, given, { opener: place })
+      else if (given?.reload ? isBeingFilled() : isInFront()) openWindow(name, given, { opener: place })
       else if (given?.reload) renewWindow(name, window, given)
     },
     SwitchFooterTab: (name) => (isApi ? switchTab(name) : goTo(name)),

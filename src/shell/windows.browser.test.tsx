@@ -279,6 +279,19 @@ test('a form that is saved after a notice has covered it closes, its list starts
   expect([names(), latest('list_f').given]).toEqual([['root', 'list_w', 'other'], { id: 5 }])
 })
 
+test('a page that is covered opens nothing, but for the list after a save, if it is only being filled in', async () => {
+  openWindow('form_w')
+  await vi.waitUntil(() => latest('form_w'))
+  const form = latest('form_w')
+  form.choose('panel')
+  form.OpenWindowPage('other')
+  expect(names()).toEqual(['root', 'form_w', 'panel'])
+  form.OpenWindowPage('list_w', { reload: true })
+  expect(names()).toEqual(['root', 'form_w', 'panel', 'list_w'])
+  form.OpenWindowPage('tab', { reload: true })
+  expect(names()).toEqual(['root', 'form_w', 'panel', 'list_w'])
+})
+
 test('a question goes before what has opened under it, a menu before its window, and no quick press answers', async () => {
   openWindow('tab', {}, { isTab: true })
   await vi.waitUntil(() => latest('tab'))

@@ -113,7 +113,7 @@ function bringBack(window: Win, given: object): Win {
   return window
 }
 
-/** The same from a page that isn't in front any more: the list stays where it is. One that was left passes nothing. */
+/** The same from a page that isn't in front any more: the list stays where it is. A page that was left passes nothing on. */
 export function renewWindow(name: string, from?: Win, passed: object = {}) {
   const { reload, ...given } = copy(passed) as { reload?: boolean }
   const open = findBehind(name, from)

@@ -30,6 +30,8 @@ export function quietly<T>(begin: () => T): T {
 export const beginWork = (): Work => ({ window: heir ?? stack.at(-1), isQuiet })
 /** It is quiet, or its window was closed meanwhile: nobody is to be told of it, and nothing is to be opened. */
 export const isLeft = ({ window, isQuiet }: Work) => isQuiet || (!!window && !stack.includes(window))
+/** Nothing opens over another window, where somebody is at work by now. */
+export const isInFront = ({ window }: Work) => stack.at(-1) === window
 
 /** The thin bar below the header runs until the work has ended or its window is closed; what is quickly done needs none. */
 export function ShowMask(work = beginWork()): Work {

@@ -78,7 +78,7 @@ export const KivUploader = defineComponent(
             type="button"
             class="up-open"
             disabled={locked}
-            onClick={() => page.OpenWindowPage('public/file_manage_w', { files: all })}
+            onClick={() => page.choose('public/file_manage_w', { files: all })}
           >
             {count ? `${count}个文件` : <span class="up-hint">{none}</span>}
             {!locked && <IconPaperclip />}

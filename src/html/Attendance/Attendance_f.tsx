@@ -9,6 +9,7 @@ import { confirmPer } from '@/shell/device/permissions'
 import { getConnectedWifi } from '@/shell/device/wifi'
 import { KivTips } from '@/shell/dialogs'
 import { startAnewEachDay } from '@/shell/outdated'
+import { stack } from '@/shell/windows'
 import { AttendanceHead, AttendanceMark, SIGNING, SignButton } from './blocks/attendance'
 
 declare global {
@@ -98,7 +99,7 @@ export default initReady('Attendance/Attendance_f', {
           await (label.value === deed ? sign(state.value) : loadDay()) // it was done already: the day says when
         } else if (isKnown !== false) {
           KivTips(state.value === 6 ? '您已经签退成功了！' : hindrance.value || ELSEWHERE)
-          if (state.value === 6) await loadDay()
+          if (state.value === 6) await loadDay() // the answer that told the time may have been lost
         }
       } finally {
         isSigning.value = false
@@ -113,15 +114,23 @@ export default initReady('Attendance/Attendance_f', {
     async function come(now: string) {
       const ComeBeginTime = onDayOf(now, day.value?.ComeBeginTime)
       if (hasCome()) return loadState() // nobody comes twice a day
-      if (isLate(now, ComeBeginTime)) return page.OpenWindowPage('Attendance/ExamComeSign_w', { ComeBeginTime })
+      if (isLate(now, ComeBeginTime))
+        return askWhy(() => page.OpenWindowPage('Attendance/ExamComeSign_w', { ComeBeginTime }))
       const url = GetActionUrl('ExamComeSign', 'AttendanceService')
       await follow(await mySubmit({ url, data: {}, ...SIGNING }), '成功签到')
     }
     async function leave(now: string) {
       const LeaveBeginTime = onDayOf(now, day.value?.LeaveBeginTime)
-      if (isEarly(now, LeaveBeginTime)) return page.OpenWindowPage('Attendance/ExamLeaveSign_w', { LeaveBeginTime })
+      if (isEarly(now, LeaveBeginTime))
+        return askWhy(() => page.OpenWindowPage('Attendance/ExamLeaveSign_w', { LeaveBeginTime }))
       const url = GetActionUrl('ExamLeaveSign', 'AttendanceService')
       await follow(await mySubmit({ url, data: {}, ...SIGNING }), '成功签退')
+    }
+    /** Nothing opens over another window: who is at work there by now must know that he hasn't signed. */
+    function askWhy(open: () => void) {
+      const front = stack.at(-1)
+      open()
+      if (stack.at(-1) === front) KivTips('打卡还没有完成，请返回打卡页面填写原因')
     }
     /** Also after a no the server knows best what can be signed next. */
     async function follow(signed: Saved, success: string) {
