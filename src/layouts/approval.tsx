@@ -28,7 +28,7 @@ export interface ApprovalPage<D, I extends object = object> {
    */
   may: (d: D) => May | false | Promise<May | false | undefined>
   send: (d: D, decided: Decided, inputs: I) => Promise<Saved>
-  /** The step that the decision names, where the sheet has no flow to tell it; where it names none, what it is about. */
+  /** The step that the decision names, or what is decided where it names none. A flow tells its step by itself. */
   step?: (d: D) => Value
   /** The list that is told afterwards, and loads anew; with what it is given, where that depends on the request. */
   list: PageName | ((d: D) => readonly [list: PageName, given: object])
@@ -84,7 +84,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const hasFailed = ref(false)
   /** What the request itself put into the inputs: once that changes, what was typed there no longer fits. */
   let brought: string | undefined
-  /** The step at which the request was read. */
+  /** How the request stood when it was read: its step, or else what it said. */
   let read = ''
   const nameStep = approval.step ?? ((d: D) => approval.sheet.flow?.task(d).NowStepID)
   /** Where no step is known, all that was read counts: rather a word too many than a decision too many. */
@@ -96,7 +96,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
     loaded(d) {
       approval.sheet.loaded?.(d)
       if (!d) return
-      if (!allowed.value) read = stepOf(d)
+      if (!allowed.value && !hasFailed.value) read = stepOf(d)
       else if (place?.window === stack.at(-1)) isAsRead(d) // else it would be said over another request
       askMay(d)
     },
