@@ -105,7 +105,7 @@ KivInput.props = ['value', 'onChange', 'callback', 'as', 'max', 'unit', 'locked'
  * For what holds a long text: where the browser can't let its box grow, an unseen copy holds the place that it needs.
  * Safari draws the copy anew only when a style has changed, too.
  */
-export const grow = (text: string) => ({ 'data-text': text, style: { '--signs': text.length } })
+export const grow = (text: string) => ({ 'data-text': text, style: { '--text': JSON.stringify(text) } })
 
 /** Takes out what doesn't belong there, letter by letter; the cursor stays behind what was typed. */
 export function correct(field: HTMLInputElement, clean: (typed: string) => string) {

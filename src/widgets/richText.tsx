@@ -312,7 +312,7 @@ async function sendPictures(
       hasFailed = true
     }
   }
-  if (hasFailed) KivAlert('图片上传失败')
+  if (hasFailed && editor.getRoot().isConnected) KivAlert('图片上传失败')
 }
 
 const isBlank = (paper: HTMLElement) => !/[^\s\u200b]/.test(paper.textContent) && !paper.querySelector('img, hr, table')
