@@ -6,7 +6,7 @@ import { form } from '@/layouts/form'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import { toNumber, toText } from '@/rules/values'
 import { withStored } from '@/widgets/select'
-import { type Setting, type WorkEntry, workFields } from './blocks/form'
+import { findLostReviewer, type Setting, type WorkEntry, workFields } from './blocks/form'
 import { loadWorkRules, loadWorkTypes, newWork, readWork, saveWork } from './blocks/record'
 
 declare global {
@@ -53,6 +53,7 @@ export default initReady('work/work_add_f', {
         return log ? readWork(log, review) : { date: '', place: '' }
       },
       fields: computed(() => (loaded.value ? workFields(loaded.value) : [])),
+      checks: [findLostReviewer],
       save: async (r) => loaded.value && saveWork(r, { ...loaded.value, files }),
       saved: () => page.leaveFor('work/work_list_w', { reload: true, to: id ? 0 : to }),
     })

@@ -8,7 +8,7 @@ import type { Bounds } from '@/rules/days'
 import { whenOutdated } from '@/shell/outdated'
 import type { PageName } from '@/shell/pages'
 import type { Option } from '@/widgets/select'
-import { findReviewer, type Setting, type WorkEntry, workFields } from './form'
+import { findLostReviewer, type Setting, type WorkEntry, workFields } from './form'
 import { loadWorkTypes, newWork, saveWork } from './record'
 
 interface Entry extends Pick<Setting, 'category' | 'review' | 'needsTimes' | 'link' | 'isLight'> {
@@ -35,16 +35,11 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
   askBounds()
   whenOutdated((why) => (why === 'day' ? askBounds() : undefined)) // the log may be half written
 
-  /** A lost reviewer is asked for once more, unless another is seen in his field; lost again, he can be chosen there. */
-  async function findLostReviewer(r: WorkEntry) {
+  async function findHiddenReviewer(r: WorkEntry) {
     const isHidden = isShort.value && category === 0
-    if (!r.lacksReviewer || !r.project.val || (r.reviewer.val && !isHidden)) return undefined
-    const found = await findReviewer(r)
-    if (r.lacksReviewer) Object.assign(r, found) // else he was chosen meanwhile
-    if (!r.lacksReviewer) return undefined
-    r.lacksReviewer = false // it is said once
-    if (isHidden) isShort.value = false
-    return { say: '没有取得工时审查人，请选择', at: 'reviewer' as const }
+    const stop = await findLostReviewer(r, isHidden)
+    if (stop && isHidden) isShort.value = false
+    return stop
   }
   /** A case that nobody took on has no reviewer to offer: then his field must be seen to be filled. */
   function showLacking({ project, reviewer, worker }: WorkEntry) {
@@ -63,7 +58,7 @@ export function entryForm(page: ClientPage<PageName>, { isShort, fill, ...settin
     fields: computed(() =>
       workFields({ ...setting, types: types.value, bounds: bounds.value, isShort: isShort.value, listed }),
     ),
-    checks: [findLostReviewer, showLacking, 'required'],
+    checks: [findHiddenReviewer, showLacking, 'required'],
     save,
     saved: () => page.leaveFor('work/work_list_w', given),
     others: [{ label: '保存并新建', save, saved: () => page.leaveFor('work/work_type_list_w', given) }],

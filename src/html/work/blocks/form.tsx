@@ -1,6 +1,7 @@
 import { mySubmit } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import type { Field } from '@/layouts/field'
+import type { Stop } from '@/layouts/stop'
 import type { AttachmentFile } from '@/records/AttachFilesService'
 import type { WorkLog } from '@/records/WorkService'
 import type { Bounds } from '@/rules/days'
@@ -200,6 +201,16 @@ export async function findReviewer({
   if (!answer.ok) return { lacksReviewer: true }
   const { TackPsnID, TackPsnName } = answer.data ?? {}
   return { reviewer: toPicked(TackPsnID, TackPsnName), lacksReviewer: false }
+}
+
+/** A lost reviewer is asked for once more, unless another is seen in his field; lost again, he can be chosen there. */
+export async function findLostReviewer(r: WorkEntry, isHidden = false): Promise<Stop<WorkEntry> | undefined> {
+  if (!r.lacksReviewer || !r.project.val || (r.reviewer.val && !isHidden)) return
+  const found = await findReviewer(r)
+  if (r.lacksReviewer) Object.assign(r, found) // else he was chosen meanwhile
+  if (!r.lacksReviewer) return
+  r.lacksReviewer = false // it is said once
+  return { say: '没有取得工时审查人，请选择', at: 'reviewer' }
 }
 
 /** Only two times make a new duration. It is written here, since an answer would be taken back by the next time. */
