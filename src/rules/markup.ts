@@ -32,7 +32,7 @@ export function removeTags(markup = '') {
 /** A text that was marked up elsewhere loses its tags, and not the ends of its lines. */
 export function keepLines(markup = '') {
   const ended = markup.replace(/(?:<br\s*\/?>)?(?:<\/(?:div|li|p)>\s*)+|<br\s*\/?>\r?\n?/gi, '\n')
-  return ended === markup ? markup : removeTags(ended).trimEnd()
+  return ended === markup ? removeTags(markup) : removeTags(ended).trimEnd()
 }
 /** Markup in which no typed "<" is taken for a tag, nor the "&reg" of a typed address for a sign. */
 export const keepTyped = (markup: string) =>
@@ -54,7 +54,7 @@ const MARKS = new Map(
 export const toMarkup = (text: string) =>
   text.replace(/[&<>]/g, (mark) => ({ '&': '&amp;', '<': '&lt;' })[mark] ?? '&gt;')
 export const fromMarkup = (markup?: string) =>
-  removeTags(keepLines(markup)).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
+  keepLines(markup).replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|([a-z]+));/gi, (all, code, name) =>
     code ? String.fromCodePoint(Number(code.replace(/^x/i, '0x'))) : (MARKS.get(name) ?? all),
   )
 

@@ -154,8 +154,8 @@ export function partyForm(page: ClientPage<Name>, party: Party, startsWhole: boo
     const before = { ...record }
     const answer = await askCompany(chosen)
     isStopped = isSaving()
-    if (answer?.ok && !answer.data) KivTips(QUERY_FAILED)
-    if (!answer?.ok || !answer.data) return
+    if (!answer?.ok) return
+    if (!answer.data) return KivTips(QUERY_FAILED)
     const isTyped = ([member, value]: [string, unknown]) => value && value !== before[member as keyof PartyEntry]
     const typed = Object.fromEntries(Object.entries(record).filter(isTyped)) // since the choice: it stays
     dropCompany()

@@ -99,7 +99,11 @@ export default initReady('CaseDistribute/case_distribute_add_f', {
       last = whole()
       Object.assign(record, { about: undefined, ...toPayments() })
       const [about, payments] = await Promise.all([
-        mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseDistributeService'), data: { caseID } }),
+        mySubmit({
+          url: GetActionUrl('GetCaseInfo', 'CaseDistributeService'),
+          data: { caseID },
+          errorInfo: QUERY_FAILED,
+        }),
         mySubmit({
           url: GetActionUrl('getCaseReceiptList', 'CaseDistributeService'),
           data: { caseID, CaseDistributeID: id },

@@ -1,12 +1,12 @@
 import { ref, shallowRef } from 'vue'
 import { CC } from '@/core/context'
 import { initReady } from '@/core/page'
-import { askRecord, mySubmit } from '@/core/requests'
+import { askRecord, mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import type { Opening, WorkPlanAlert } from '@/records/CaseOpenService'
 import { DateFormat, toMinute } from '@/rules/dates'
-import { fromMarkup, keepLines, removeTags, toMarkup } from '@/rules/markup'
+import { fromMarkup, keepLines, toMarkup } from '@/rules/markup'
 import { findReminder, HEARING, proposeReminder, remindOn, SCHEDULE_TYPES } from '@/rules/schedule'
 import { toNumber, toText } from '@/rules/values'
 import { NOTHING, type Picked, toPicked } from '@/widgets/picked'
@@ -163,7 +163,7 @@ function toItem({ AlertStartime: remindedAt, AlertEndTime: remindedOf, ...item }
 
 /** A note that nobody has touched keeps its own spelling of the marks. */
 function writeNote(note: string, stored?: string) {
-  return note === fromMarkup(stored) ? removeTags(keepLines(stored)) : toMarkup(note)
+  return note === fromMarkup(stored) ? keepLines(stored) : toMarkup(note)
 }
 
 const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: number): WorkPlanAlert => ({
@@ -181,7 +181,8 @@ const toAlert = ({ date, people, reminder, reminderTime }: Item, AlertID?: numbe
 /** What a case in court says of its hearings takes the place of what was typed. */
 async function findHearing(CaseID: string) {
   if (!Number(CaseID)) return
-  const answer = await mySubmit({ url: GetActionUrl('GetCaseInfo', 'CaseService'), data: { CaseID: Number(CaseID) } })
+  const url = GetActionUrl('GetCaseInfo', 'CaseService')
+  const answer = await mySubmit({ url, data: { CaseID: Number(CaseID) }, errorInfo: QUERY_FAILED })
   const court = answer.ok ? answer.data?.SuCaseInfo : undefined
   if (!court?.SuCaseInfoID) return
   return {

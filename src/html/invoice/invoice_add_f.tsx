@@ -1,6 +1,6 @@
 import { firstApprovers } from '@/blocks/people/approvers'
 import { initReady } from '@/core/page'
-import { mySubmit } from '@/core/requests'
+import { mySubmit, QUERY_FAILED } from '@/core/requests'
 import { GetActionUrl } from '@/core/transport'
 import { form } from '@/layouts/form'
 import { type Part, repeat } from '@/layouts/sheet'
@@ -111,7 +111,8 @@ interface Entry {
 }
 
 async function loadSummary(caseID: string): Promise<Partial<Entry>> {
-  const answer = await mySubmit({ url: GetActionUrl('GetCaseInfo', 'InvoiceService'), data: { caseID } })
+  const url = GetActionUrl('GetCaseInfo', 'InvoiceService')
+  const answer = await mySubmit({ url, data: { caseID }, errorInfo: QUERY_FAILED })
   return { summary: answer.ok ? answer.data : undefined }
 }
 

@@ -234,6 +234,7 @@ export async function findDepartment(person: string | number): Promise<Picked> {
 async function findCaseCode(last: Picked, other: Picked): Promise<Partial<SealEntry>> {
   const CaseID = last.val || other.val
   if (!CaseID) return { caseCode: '' }
-  const answer = await mySubmit({ url: GetActionUrl('GetCaseDetail', 'CaseService'), data: { CaseID } })
+  const url = GetActionUrl('GetCaseDetail', 'CaseService')
+  const answer = await mySubmit({ url, data: { CaseID }, errorInfo: QUERY_FAILED })
   return { caseCode: answer.ok ? toText(answer.data?.CaseCode) : '' }
 }

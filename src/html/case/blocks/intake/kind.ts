@@ -135,7 +135,8 @@ async function presetFor(r: Intake, { caseAttr, typeNames }: Required<Kind>): Pr
 /** The code that the case would have next. */
 async function proposeCode({ caseBigType, caseLittleType }: TypeNames): Promise<string> {
   const url = GetActionUrl('CreateCaseCode', 'CaseService')
-  return toCode(await mySubmit({ url, data: { CaseBigType: caseBigType, CaseLittleType: caseLittleType } }))
+  const data = { CaseBigType: caseBigType, CaseLittleType: caseLittleType }
+  return toCode(await mySubmit({ url, data, errorInfo: QUERY_FAILED }))
 }
 /** A code of digits alone arrives as a number. */
 export const toCode = (answer: Answer<Code | undefined>) =>
