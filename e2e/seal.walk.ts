@@ -135,6 +135,8 @@ test('nothing is sent that only another use of the seals asks for, and an applic
   await tap(phone, '公章')
   await ok(phone)
   await tap(phone, '在职证明')
+  await see(phone, '民商事诉讼组')
+  alter('ApplyMoneyService/GetPersonInfo', (info, { PersonID }) => (PersonID === 1 ? {} : info)) // as if it were lost
   for (const [name, department] of [
     ['何嘉树', '诉讼部'],
     ['陈若谷', '刑事辩护组'],

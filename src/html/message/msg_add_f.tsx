@@ -75,7 +75,7 @@ export default initReady('message/msg_add_f', {
       ])
       if (!answer.ok) return
       const { Title, MessageContent: content, ...message } = answer.data
-      const title = fromMarkup(Title)
+      const title = fromMarkup(Title).replace(/\s*\n\s*/g, ' ')
       if (files) {
         const lent = readFiles(files)
         if (!lent) return

@@ -222,9 +222,10 @@ export function watchCounterparty(r: SealEntry) {
 async function bringDepartment({ applicant, firstApplicant, department }: SealEntry): Promise<Partial<SealEntry>> {
   if (!applicant.val) return {}
   const [first, next] = await Promise.all([findDepartment(firstApplicant), findDepartment(applicant.val)])
-  return !department.val || department.val === first.val ? { department: next } : {}
+  return !department.val || !first.val || department.val === first.val ? { department: next } : {}
 }
 export async function findDepartment(person: string | number): Promise<Picked> {
+  if (!Number(person)) return NOTHING
   const url = GetActionUrl('GetPersonInfo', 'ApplyMoneyService')
   const answer = await mySubmit({ url, data: { PersonID: Number(person) }, errorInfo: QUERY_FAILED })
   return answer.ok ? toPicked(answer.data?.DepartmentID, answer.data?.PersonDepartment) : NOTHING
