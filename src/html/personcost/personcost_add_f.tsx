@@ -91,7 +91,8 @@ export default initReady('personcost/personcost_add_f', {
           type: 'SubmitData',
         }),
       saved() {
-        if (!page.CloseToWindowPage('personcost/personcost_list_w')) page.leaveFor('personcost/personcost_list_w')
+        if (!page.CloseToWindowPage('personcost/personcost_list_w'))
+          page.leaveFor('personcost/personcost_list_w', { reload: true })
       },
     })
 

@@ -46,6 +46,8 @@ export interface SealEntry {
   /** Who that was when the form opened. */
   firstApplicant: string
   department: Picked
+  /** It was chosen here, and not brought by the applicant. */
+  hasChosenDepartment?: boolean
   number: string
   history: readonly ApproveRecord[]
   approvers: Picked
@@ -148,7 +150,13 @@ export function sealFields(page: Page<PageName>, showsOpposite = asks('opposite'
     impression: { label: '印次：', text: 'impression', as: 'number', unit: '次', hint: '请输入印次' },
     docCode: { label: '文件编号：', text: 'docCode', hint: '请输入文件编号' },
     docTitle: { label: '函件标题：', text: 'docTitle', hint: '请输入函件标题' },
-    department: { label: '部门：', pick: 'department', from: 'public/department_sel_w', hint: '请选择部门' },
+    department: {
+      label: '部门：',
+      pick: 'department',
+      from: 'public/department_sel_w',
+      hint: '请选择部门',
+      changed: ({ department }) => ({ hasChosenDepartment: !!department.val }),
+    },
     opposite: {
       label: '相对方：',
       pick: 'opposite',
@@ -219,8 +227,9 @@ export function watchCounterparty(r: SealEntry) {
 }
 
 /** Another applicant brings his department, unless one was chosen that isn't the first applicant's. */
-async function bringDepartment({ applicant, firstApplicant, department }: SealEntry): Promise<Partial<SealEntry>> {
-  if (!applicant.val) return {}
+async function bringDepartment(r: SealEntry): Promise<Partial<SealEntry>> {
+  const { applicant, firstApplicant, department } = r
+  if (!applicant.val || r.hasChosenDepartment) return {}
   const [first, next] = await Promise.all([findDepartment(firstApplicant), findDepartment(applicant.val)])
   return !department.val || !first.val || department.val === first.val ? { department: next } : {}
 }
