@@ -88,7 +88,7 @@ async function save<Ask, Data>(submit: Sent<Ask, Data>, texts: Texts): Promise<S
   const reply = judge(await post(submit).finally(() => HideMask(work)), submit)
   outdate(work.window) // a no may mean that somebody else was faster; without an answer, it may be done
   const isUnseen = reply.ok && texts === TEXTS.SubmitData && !isInFront(work) // no screen closes before his eyes
-  tell(wordReply(reply, submit, texts) ?? (isUnseen ? CONFIRM_TEXTS.SubmitData.success : undefined))
+  tell(wordReply(reply, submit, texts) ?? (isUnseen ? '刚才的内容已提交' : undefined)) // not what stands there now
   return reply.ok ? { ok: true, data: reply.data } : { ok: false, why: reply.why }
 }
 
