@@ -80,6 +80,7 @@ test('a closing is decided only with its history and next step at hand, also whe
   await phone.getByRole('button', { name: /^确定/ }).last().tap()
   await phone.getByLabel('档案盒号').fill('007')
   await tap(phone, '◆满足客户要求')
+  await phone.getByLabel('审核意见').fill('卷宗“齐全”&已装订')
   expect(await sent('CaseService/SaveCaseGuidangApprove', () => tap(phone, '通过'))).toMatchObject({
     PassState: 0,
     AppPsnIds: '4',
@@ -89,7 +90,8 @@ test('a closing is decided only with its history and next step at hand, also whe
     ClientOKFlag: 1,
   })
   await tap(phone, '我已审批')
-  await see(phone, '待主任审批')
+  await tap(phone, '待主任审批')
+  await see(phone, '审批意见: 卷宗“齐全”&已装订')
 })
 
 test('a voiding is changed by its applicant, then decided', async () => {
@@ -101,10 +103,13 @@ test('a voiding is changed by its applicant, then decided', async () => {
 
   const phone = await openFirst(partner, '作废流程')
   await see(phone, '重复立项')
+  await phone.getByLabel('审核意见').fill('已收费 <50%>，不予作废')
   const decision = await sent('CaseService/SaveCaseInvalidApprove', () => tap(phone, '否决'))
   expect(decision).toMatchObject({ ApproveState: 1, AppPsnIds: '' })
   await tap(phone, '我已审批')
   await see(phone, '作废否决')
+  await applicant.getByRole('article').filter({ visible: true }).first().tap()
+  await see(applicant, '审批意见: 已收费 <50%>，不予作废')
 })
 
 test('a case shows its six sides, and its money only to those who may see it', async () => {

@@ -47,6 +47,7 @@ test('hours are logged once, changed in their review, and stand so in the list',
   await see(reviews, '2小时15分')
   await reviews.getByLabel('小时').fill('2')
   await reviews.getByLabel('分', { exact: true }).fill('')
+  await reviews.getByLabel('审核意见').fill('阅卷 <15分> 不计')
   await reviews.context().setOffline(true)
   await tap(reviews, '通过')
   await reviews.context().setOffline(false)
@@ -57,6 +58,8 @@ test('hours are logged once, changed in their review, and stand so in the list',
   await works.goto('?open=work/work_list_w')
   const row = works.getByRole('article').filter({ hasText: CONTENT })
   expect(await row.innerText()).toMatch(/\|2小时\|沈知遥\s*通过/)
+  await tap(works, CONTENT)
+  await see(works, '审批意见: 阅卷 <15分> 不计')
 })
 
 test('a lost answer takes no hours out of their review', async () => {
@@ -156,8 +159,9 @@ test('whoever comes late signs in with a reason', async () => {
   await signButton(phone, '签到').tap()
   await tap(phone, '保存')
   await see(phone, '请填写迟到原因')
-  await phone.getByLabel('迟到原因').fill('地铁故障')
+  await phone.getByLabel('迟到原因').fill('地铁“故障”')
   await tap(phone, '保存')
+  expect(await sent('AttendanceService/ExamComeSign')).toMatchObject({ ComeLateReason: '地铁“故障”' })
   await signButton(phone, '签退').waitFor()
   await tap(phone, '签到统计')
   await see(phone, '迟到')
