@@ -110,7 +110,7 @@ function probe() {
   function findPage(node: VNode): Page<PageName> | undefined {
     if (node.props?.page?.name === 'index') return node.props.page
     const below = node.component ? [node.component.subTree] : Array.isArray(node.children) ? node.children : []
-    return below.map((one) => one && findPage(one as VNode)).find(Boolean) || undefined
+    return below.map((one) => one && findPage(one as VNode)).findLast(Boolean) || undefined
   }
 
   /** Tabs, folds and the filter: what shows more of a window without changing anything. */
@@ -121,7 +121,11 @@ function probe() {
     async open(name: string, given?: object, calm?: number) {
       const root = findPage(Reflect.get(document.querySelector('#app')!, '_vnode'))!
       await read(() => root.CloseToWindowPage('index'))
-      return read(() => root.OpenWindowPage(name as 'index', given), calm)
+      const below = top()
+      const reading = await read(() => root.OpenWindowPage(name as 'index', given), calm)
+      // Whoever is signed in is led back from the guide at once.
+      if (top() === below && name !== 'guide_page') throw new Error(`${name} did not open`)
+      return reading
     },
     /** Taps each of them once, the filter last, and reads the window after each. */
     async readMore(calm?: number): Promise<[string, Reading][]> {
