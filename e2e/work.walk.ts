@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, onTestFinished, test } from 'vitest'
+import { later } from '@/shell/later'
 import { START, shiftClock } from './clock'
 import { openWindow } from './inside'
 import { allSent, alter, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
@@ -261,6 +262,15 @@ test('a meeting room is booked for two hours at most, and by one at a time', asy
 
   await tap(phone, '和解方案')
   await see(phone, '13:00~14:00')
+  await phone.getByRole('button', { name: '修改' }).tap()
+  const arrival = later<void>()
+  alter('MeetingService/CheckBookedBoardroom', (count) => arrival.promise.then(() => count))
+  await sent('MeetingService/CheckBookedBoardroom', () => tap(phone, '保存'))
+  await phone.goBack()
+  await phone.getByLabel('会议主题').waitFor({ state: 'detached' })
+  arrival.resolve()
+  await see(phone, '页面已关闭，内容没有提交')
+  expect(allSent('MeetingService/SaveMeeting')).toHaveLength(2) // the lost one, and the one that took its place
   await phone.getByRole('button', { name: '删除' }).tap()
   await tap(phone, '确定')
   await expect.poll(() => phone.getByText('和解方案').count(), { timeout: 10_000 }).toBe(0)

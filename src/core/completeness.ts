@@ -9,18 +9,23 @@ const CHECKS: InjectionKey<Set<Check>> = Symbol('completeness')
  * For a page that sends a record: whether all that its fields load, like lists of files or what a choice brings along, is
  * there. Nothing of that reaches the record once the page is closed, so a page that is left while it waits sends nothing.
  */
-export function watchCompleteness(): Check {
+export function watchCompleteness() {
   const checks = new Set<Check>()
   let isClosed = false
   provide(CHECKS, checks)
   onScopeDispose(() => {
     isClosed = true
   })
-  return async () => {
-    for (const check of checks) if (!(await check())) return false
+  /** Who has left the page hears that nothing went out. */
+  function isOpen() {
     if (isClosed) KivTips('页面已关闭，内容没有提交')
     return !isClosed
   }
+  async function isComplete() {
+    for (const check of checks) if (!(await check())) return false
+    return isOpen()
+  }
+  return { isComplete, isOpen }
 }
 
 /** For such a field: the page sends nothing before the check has answered, and nothing while it says no. */

@@ -77,7 +77,7 @@ export function approvalPage<D, I extends object = object>(page: ClientPage<Page
   const { transfer, buttons = ['否决', '通过'], cancel, inputs } = approval
   const opinion = approval.opinion === false ? undefined : (approval.opinion ?? {})
   const allowed = shallowRef<May>()
-  const isComplete = watchCompleteness()
+  const { isComplete } = watchCompleteness()
   const isSending = ref(false)
   const approvers = (mode: string) => (mode === '转交' ? transfer : allowed.value?.next)
   const needsApprovers = (mode: string) => !!approvers(mode) && (mode === '转交' || !allowed.value?.isNextOptional)

@@ -32,7 +32,7 @@ type Check<R> = (r: R) => Stop<R> | undefined | Promise<Stop<R> | undefined>
 /** One record, filled in and saved. Whatever goes wrong, the button comes back and all that was typed stays. */
 export function form<R extends object>({ values, fields, load, checks = [], others = [], ...main }: FormPage<R>) {
   const { record, draw: drawFields, check, nameMissing, focus, isTouched } = fieldTable(values, fields)
-  const isComplete = watchCompleteness()
+  const { isComplete, isOpen } = watchCompleteness()
   const state = ref<'loading' | 'failed' | 'open' | 'saving'>('open')
 
   async function loadRecord() {
@@ -65,7 +65,7 @@ export function form<R extends object>({ values, fields, load, checks = [], othe
       explain(stop, focus)
       return false
     }
-    return true
+    return isOpen() // a check may have waited for the server; isComplete would ask its own questions again
   }
 
   function draw() {
