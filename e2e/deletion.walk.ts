@@ -17,6 +17,7 @@ test('only the record that was meant is deleted or taken back, and it is said wh
 
   const deeds: [open: () => Promise<unknown>, deed: string, gone: Text, ...standing: Text[]][] = [
     [() => openWindow(phone, 'leave/leave_list_w'), '删除', '产假2天', '年假8.5小时'],
+    [() => openWindow(phone, 'payment/payment_list_w'), '删除', '鉴定费预付款', '无备注'],
     [() => openWindow(phone, 'personcost/personcost_list_w'), '删除', '朔望光电', '青禾农业'],
     [() => openWindow(phone, 'public_add/pub_listIn_w', carRequests), '删除', '送标书', '赴澜州开庭'],
     [() => openWindow(phone, 'chapter/chapter_list_w'), '删除', '澜洲海运', '恒屿重工'],
