@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright'
 import { expect, test } from 'vitest'
 import { makeCloud } from './chatCloud'
+import { read } from './firm'
 import { openWindow } from './inside'
 import { allSent, alter, enter, lawyer, partner, practice, replace, see, sent, signIn, takePhone, tap } from './phone'
 
@@ -121,7 +122,7 @@ test('a first message makes the chat and stays in it, and what waited in the clo
   await expect.poll(() => reads.getByText('给知遥的').count()).toBe(0)
 }, 120_000)
 
-test('a member is added to a group as it is by then', async () => {
+test('a member is added to a group as it is by then, and the group can be silenced', async () => {
   const phone = await signIn(lawyer)
   const [GET, SAVE] = ['MessageService/GetGoupModel', 'MessageService/AddMessageGroup2'] as const
   await openChat(phone, 'GROUP', 2)
@@ -133,6 +134,8 @@ test('a member is added to a group as it is by then', async () => {
   const more = await sent(SAVE, () => phone.getByRole('button', { name: /^确定/ }).last().tap())
   expect(more).toMatchObject({ userNames: '沈知遥,林书砚,陈若谷' })
   undo()
+  await sent('MessageService/UpdateMessageGroupDisturb', () => tap(phone, '消息免打扰'))
+  expect(await read(GET, await sent(GET))).toMatchObject({ GroupId: 2, DisturbFlag: 0 })
 })
 
 test('without the cloud a chat can only be read, and a group is left only when the server says so', async () => {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { read } from './firm'
 import { openWindow } from './inside'
 import { alter, front, lawyer, partner, practice, replace, see, sent, signIn, tap } from './phone'
 
@@ -57,6 +58,14 @@ test('a client comes from the registry, and stays whole through refusals and cha
   await tap(phone, '保存')
   await see(phone, '柳巷1号')
   await seeContact(phone, '2 李律')
+
+  const asked = await sent('ClientService/GetClientInfo')
+  const client = await read('ClientService/GetClientInfo', asked)
+  await openWindow(phone, 'client/client_add_f', { ClientID: client?.ClientID })
+  await fill(phone, '法人代表', '王栖')
+  const brief = await sent('ClientService/AddClient', () => tap(phone, '保存'))
+  expect(brief).toMatchObject({ clientName: '津栖', industryTypeName: '租赁服务' }) // what this form doesn't show
+  expect(await read('ClientService/GetClientInfo', asked)).toEqual({ ...client, ClientLegal: '王栖' })
 })
 
 test('of a company that was taken from the registry by mistake nothing is saved', async () => {

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { finance, lawyer, partner, practice, see, signIn, tap } from './phone'
+import { read } from './firm'
+import { openWindow } from './inside'
+import { finance, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const REASON = '赴澜州开庭，带“证据”100%'
 
@@ -59,6 +61,7 @@ test('a general request asks what its type asks, is handed over and passed', asy
   await tap(decides, '保存')
   await see(decides, '请完善信息')
   await choose(decides, '罗以宁')
+  await decides.getByLabel('审核意见').fill('请核对“用车”时间')
   await tap(decides, '保存')
   await see(decides, '暂无数据')
 
@@ -76,7 +79,7 @@ test('a general request asks what its type asks, is handed over and passed', asy
       .getByRole('listitem')
       .filter({ hasText: /^何|^罗/ })
       .allInnerTexts(),
-  ).toEqual([expect.stringContaining('转交'), expect.stringContaining('通过')])
+  ).toEqual([expect.stringMatching(/转交.*请核对“用车”时间/s), expect.stringContaining('通过')])
 })
 
 test('documents are found by their case, and one’s own also without a right', async () => {
@@ -104,4 +107,23 @@ test('documents are found by their case, and one’s own also without a right', 
   await phone.goto('?open=document/pending_document_list_w')
   await see(phone, '员工手册（征求意见稿）.txt')
   expect(await phone.getByRole('tab').count()).toBe(0)
+})
+
+test('a document keeps what was decided and said of it, on either page', async () => {
+  await practice('switches', { switches: { DocumentAuditFlag: '0' } }) // else the first page gives way to the approval centre
+  const phone = await signIn(partner)
+  const opinion = phone.getByLabel('审核意见')
+  const decide = (word: string) => sent('DocumentService/SaveFileApprove', () => tap(phone, word))
+  await openWindow(phone, 'document/files_redo_w', { attachID: 6, fileID: 3 })
+  await opinion.fill('已补第3页')
+  await tap(phone, '通过')
+  await decide('确定')
+  await openWindow(phone, 'document/files_approval_w', { attachID: 1 })
+  await opinion.fill('缺第3页')
+  const asked = await decide('否决')
+
+  const readHistory = async (attachID: number) =>
+    (await read('DocumentService/GetFileInfo', { ...asked, attachID }))?.AppList
+  expect(await readHistory(6)).toMatchObject([{ ApproveStateName: '通过', ApproveComments: '已补第3页' }])
+  expect(await readHistory(1)).toMatchObject([{ ApproveStateName: '否决', ApproveComments: '缺第3页' }])
 })

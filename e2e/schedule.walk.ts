@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { shiftClock } from './clock'
-import type { Ask } from './firm'
+import { type Ask, read } from './firm'
 import { openWindow } from './inside'
-import { allSent, alter, practice, see, sent, signIn, tap } from './phone'
+import { allSent, alter, front, practice, see, sent, signIn, tap } from './phone'
 
 test('a hearing is planned once, found in list and calendar with all that was typed, and deleted', async () => {
   const phone = await signIn()
@@ -125,7 +125,7 @@ test('the plans below the calendar are those of today, of a filter, or after a d
   await see(phone, '2026-06-14')
 })
 
-test('a task is given to somebody, renamed in its place, and talked about with people who are named', async () => {
+test('a task is given to somebody, renamed in its place, talked about and finished, and a template brings more', async () => {
   const phone = await signIn()
   await tap(phone, '新增')
   await tap(phone, '任务')
@@ -205,4 +205,23 @@ test('a task is given to somebody, renamed in its place, and talked about with p
   const saved = () => allSent('TaskService/SaveCaseTask').map(({ FieldValue }) => FieldValue)
   await expect.poll(saved, { timeout: 10_000 }).toContain('2028-06-10')
   expect(saved()).not.toContain('1-沈知遥')
+
+  await sent('TaskService/UpdateFinish', () => tap(phone, '核对印章'))
+  await sent('TaskService/UpdateTaskStatus', () => phone.getByLabel('完成', { exact: true }).tap())
+  const task = await read('TaskService/GetCaseTaskInfo', await sent('TaskService/GetCaseTaskInfo'))
+  expect(task).toMatchObject({
+    TaskName: '整理庭审提纲',
+    TaskStatus: 2,
+    CheckList: [{ FinishFlag: 0 }, { FinishFlag: 1 }],
+  })
+
+  await phone.goBack()
+  await phone.getByLabel('从模板加载任务序列').tap()
+  await phone.getByLabel('项目:').tap()
+  await front(phone).getByText('恒屿重工诉辽汀机床').tap() // the list below has it, too
+  await tap(phone, '请选择')
+  await tap(phone, '商事仲裁')
+  await tap(phone, '导入')
+  await tap(phone, '确定')
+  await phone.getByRole('article').filter({ hasText: '选定仲裁员' }).getByText('恒屿重工诉辽汀机床').waitFor()
 })
