@@ -107,6 +107,8 @@ function probe() {
       ...all('[aria-checked=true], [aria-pressed=true]').map((one) => `[on] ${one.innerText}`),
     ].filter((line) => line.trim())
 
+  /** The root window's page: through it a walk does what only other pages can. */
+  const root = () => findPage(Reflect.get(document.querySelector('#app')!, '_vnode'))!
   function findPage(node: VNode): Page<PageName> | undefined {
     if (node.props?.page?.name === 'index') return node.props.page
     const below = node.component ? [node.component.subTree] : Array.isArray(node.children) ? node.children : []
@@ -118,11 +120,12 @@ function probe() {
 
   return {
     read,
+    root,
     async open(name: string, given?: object, calm?: number) {
-      const root = findPage(Reflect.get(document.querySelector('#app')!, '_vnode'))!
-      await read(() => root.CloseToWindowPage('index'))
+      const opener = root()
+      await read(() => opener.CloseToWindowPage('index'))
       const below = top()
-      const reading = await read(() => root.OpenWindowPage(name as 'index', given), calm)
+      const reading = await read(() => opener.OpenWindowPage(name as 'index', given), calm)
       // Whoever is signed in is led back from the guide at once.
       if (top() === below && name !== 'guide_page') throw new Error(`${name} did not open`)
       return reading

@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { openWindow } from './inside'
+import { read } from './firm'
+import { lookInside, openWindow } from './inside'
 import { addFile, alter, front, lawyer, partner, practice, see, sent, signIn, tap } from './phone'
 
 const title = 'A&B公司 <NDA v2>：利润<5%且>3% “初稿”<b>'
@@ -113,7 +114,7 @@ test('what was read moves over, a filter stays while it does, and a deleted mess
   await see(phone, '(1)')
 })
 
-test('a bulletin that was opened is read, and the address book finds a colleague and makes a group', async () => {
+test('a bulletin that was opened is read, and the address book finds a colleague, makes a group and dissolves one', async () => {
   const phone = await signIn(lawyer)
   await tap(phone, '工作台')
   await tap(phone, '公告')
@@ -154,4 +155,13 @@ test('a bulletin that was opened is read, and the address book finds a colleague
   const group = await sent('MessageService/AddMessageGroup2', () => tap(phone, '提交创建'))
   expect(group).toMatchObject({ groupId: '', groupName: '年会筹备', userIds: '3,4', userNames: '何嘉树,罗以宁' })
   await see(phone, '(60)')
+
+  await lookInside(phone)
+  // No control does this: the address book offers it to other pages.
+  const dissolve = () =>
+    inside.root().FrameExecScript((book) => book.DelGroupInfo(3), 'contact/contact_list_f', 'contact/contact_list_w')
+  await sent('MessageService/DeleteMessageGroup', () => phone.evaluate(dissolve))
+  const LIST = 'MessageService/GetMessageGroupList'
+  const left = await read(LIST, await sent(LIST))
+  expect(left.map(({ GroupName }) => GroupName)).toEqual(['恒屿重工船舶案', '年会筹备'])
 })
