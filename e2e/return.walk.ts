@@ -32,8 +32,9 @@ async function deleteFirst(phone: Page) {
   await tap(phone, '确定')
 }
 
-/** Leaves the app, and comes back after so many hours. */
+/** Leaves the app, and comes back after so many hours. No plans wait then: their question might cover the page. */
 async function leaveFor(phone: Page, hours: number) {
+  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] })
   await turnApp(phone, 'hidden')
   await phone.evaluate(shiftClock, hours * 3_600_000)
   await turnApp(phone, 'visible')
@@ -114,7 +115,6 @@ test('lists, sheets and the calendar show what was saved elsewhere, and stay as 
 
 test('on another day what is open speaks of that day, and only what nobody has touched begins anew', async () => {
   const phone = await signIn(lawyer)
-  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
   await switchTo(phone, '日程')
   await see(phone, '06月10日 星期三')
   await leaveFor(phone, 24)
@@ -135,7 +135,6 @@ test('on another day what is open speaks of that day, and only what nobody has t
 
 test('hours that were changed overnight are passed as they are now, and nobody decides what has been decided', async () => {
   const phone = await signIn(partner)
-  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
   await switchTo(phone, '审批')
   await tap(phone, '工时流程')
   await tap(phone, '起草代理词')
@@ -195,7 +194,6 @@ test.each<[string, string, (phone: Page) => Promise<unknown>, Action, RegExp]>([
 
 test('a list that asks again by itself says nothing when that fails, tries once more, and holds up nobody', async () => {
   const phone = await signIn(partner)
-  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
   await tap(phone, '收件箱')
   const first = front(phone).locator('.ls-list > *').first()
   await first.tap()
@@ -221,7 +219,6 @@ test('a list that asks again by itself says nothing when that fails, tries once 
 
 test('what is asked again in vain takes neither a warning nor half an opinion from an approver', async () => {
   const phone = await signIn(partner)
-  replace('CaseOpenService/GetWorkPlanList', { IsSuccess: true, Data: [] }) // nothing is to be copied
   alter('ChapterService/GetComeChapterInfo', (use) => ({ ...use, OppositeName: '恒屿重工' }))
   await switchTo(phone, '审批')
   await tap(phone, '用章流程')
