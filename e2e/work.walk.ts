@@ -153,7 +153,7 @@ test('who corrects a log changes neither its reviewer nor, with one time alone, 
 const setFirmClock = (time: string) => shiftClock(Date.parse(time) - Date.now())
 const signButton = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true })
 
-test('whoever comes late signs in with a reason', async () => {
+test('whoever comes late or leaves early signs with a reason', async () => {
   const phone = await signIn(lawyer)
   await tap(phone, '工作台')
   await tap(phone, '打卡')
@@ -163,7 +163,10 @@ test('whoever comes late signs in with a reason', async () => {
   await phone.getByLabel('迟到原因').fill('地铁“故障”')
   await tap(phone, '保存')
   expect(await sent('AttendanceService/ExamComeSign')).toMatchObject({ ComeLateReason: '地铁“故障”' })
-  await signButton(phone, '签退').waitFor()
+  await signButton(phone, '签退').tap()
+  await phone.getByLabel('早退原因').fill('外出开庭')
+  await tap(phone, '保存')
+  expect(await sent('AttendanceService/ExamLeaveSign')).toMatchObject({ LeaveEarlyReason: '外出开庭' })
   await tap(phone, '签到统计')
   await see(phone, '迟到')
 })
